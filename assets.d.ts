@@ -1,0 +1,15 @@
+// The bundler turns a picture into what an image takes as its source, and a font for the browser into its address.
+declare module '*.svg' {
+  const source: number;
+  export default source;
+}
+
+declare module '*.png' {
+  const source: number;
+  export default source;
+}
+
+declare module '*.woff2' {
+  const address: string;
+  export default address;
+}

@@ -1,0 +1,84 @@
+import { spawn } from 'node:child_process';
+
+import { test as base, type Page } from '@playwright/test';
+
+export { expect } from '@playwright/test';
+
+// Each worker has the app and a sandbox of its own, on its own loopback address.
+interface Worker {
+  host: string;
+}
+
+interface Quillo {
+  sandbox: ReturnType<typeof sandboxAt>;
+  signIn: (mobile: string) => Promise<void>; // straight in, as after a restart
+}
+
+export const test = base.extend<Quillo, Worker>({
+  host: [
+    async ({}, use, { parallelIndex }) => {
+      const host = `127.0.1.${parallelIndex + 1}`;
+      const server = spawn('node', ['scripts/preview.mjs', '--built'], {
+        env: { ...process.env, HOST: host, SANDBOX_DATA: ':memory:' },
+        stdio: ['ignore', 'pipe', 'inherit'],
+      });
+      await new Promise<void>((resolve, reject) => {
+        server.stdout.on('data', text => String(text).includes('Quillo runs at') && resolve());
+        server.on('exit', code => reject(new Error(`The app's server ended with ${code}`)));
+      });
+      await use(host);
+      server.kill();
+    },
+    { scope: 'worker' },
+  ],
+
+  baseURL: ({ host }, use) => use(`http://${host}:8080`),
+
+  sandbox: async ({ host }, use) => {
+    const sandbox = sandboxAt(host);
+    await sandbox.post('reset');
+    await use(sandbox);
+  },
+
+  signIn: async ({ page, host, sandbox }, use) => {
+    void sandbox;
+    await use(mobile => signIn(page, host, mobile));
+  },
+});
+
+function sandboxAt(host: string) {
+  const call = async (method: string, path: string, body?: object) => {
+    const response = await fetch(`http://${host}:3100/${path}`, {
+      method,
+      headers: body && { 'Content-Type': 'application/json' },
+      body: body && JSON.stringify(body),
+    });
+    if (!response.ok) throw new Error(`${method} ${path}: ${response.status} ${await response.text()}`);
+    return response.json();
+  };
+  return {
+    post: (path: 'reset' | 'clock' | 'faults' | 'push' | 'expire', body?: object) => call('POST', path, body),
+    endFaults: () => call('DELETE', 'faults'),
+    log: (name: string): Promise<Record<string, unknown>[]> => call('GET', `log/${name}`),
+  };
+}
+
+async function signIn(page: Page, host: string, mobile: string) {
+  const login = { login_id: mobile, login_type: 'mobile number', channel: 'sms', country_code: '+91' };
+  const send = async (path: string, body: object) => {
+    const response = await fetch(`http://${host}:3001/vantor/api/auth/${path}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+    return (await response.json()) as { data: { access_token: string; user: object } };
+  };
+  await send('getotp', { ...login, ip: '' });
+  const { data } = await send('new-login', { ...login, otp: '123456' });
+  const saved = {
+    AuthReducer: { accessToken: `Bearer ${data.access_token}` },
+    UserInfo: { user: data.user, showCoverFlow: false },
+  };
+  await page.goto('/favicon.ico');
+  await page.evaluate(text => localStorage.setItem('mmkv.default\\root', text), JSON.stringify(saved));
+}

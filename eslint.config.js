@@ -1,0 +1,35 @@
+const expo = require('eslint-config-expo/flat');
+const { defineConfig } = require('eslint/config');
+
+const house = require('./scripts/house.js');
+
+module.exports = defineConfig([
+  { ignores: ['dist/**', '.expo/**', 'sandbox/data/**', 'test-results/**'] },
+  expo,
+  {
+    files: ['**/*.ts', '**/*.tsx'],
+    rules: {
+      '@typescript-eslint/no-explicit-any': 'error',
+      'import/no-unresolved': 'off', // the compiler checks it
+    },
+  },
+  { files: ['src/**/*.ts', 'src/**/*.tsx'], plugins: { house }, rules: { 'house/layers': 'error' } },
+  {
+    files: ['src/**/*.ts', 'src/**/*.tsx'],
+    ignores: ['src/platform/**', 'src/ui/**'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            {
+              name: 'react-native',
+              importNames: ['Platform'],
+              message: 'Only platform and ui know where they run.',
+            },
+          ],
+        },
+      ],
+    },
+  },
+]);

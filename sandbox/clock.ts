@@ -1,0 +1,15 @@
+let ahead = 0; // milliseconds between the services' clock and the machine's
+
+export const now = () => new Date(Date.now() + ahead);
+
+export function setClock(time?: Date) {
+  ahead = time ? time.getTime() - Date.now() : 0;
+}
+
+export const minutes = 60_000;
+
+// The clubs live by India time, which never changes for summer.
+export const indiaDay = (time: Date) => new Date(time.getTime() + 330 * minutes).toISOString().slice(0, 10);
+export const indiaInstant = (day: string, time: string) => new Date(`${day}T${time}:00+05:30`);
+
+export const daysLater = (time: Date, days: number) => new Date(time.getTime() + days * 24 * 60 * minutes);

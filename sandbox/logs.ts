@@ -1,0 +1,22 @@
+import { now } from './clock.ts';
+
+type Row = Record<string, unknown>;
+
+const written = { requests: [] as Row[], analytics: [] as Row[], shares: [] as Row[], links: [] as Row[] };
+
+export type WrittenLog = keyof typeof written;
+
+export function log(name: WrittenLog, row: Row) {
+  written[name].push({ ...row, at: now().toISOString() });
+}
+
+export function clearLogs() {
+  for (const rows of Object.values(written)) rows.length = 0;
+}
+
+// What money and pushes did is read from their own records, which outlive a restart.
+const kept = new Map<string, () => Row[]>();
+
+export const keepLog = (name: string, rows: () => Row[]) => void kept.set(name, rows);
+
+export const readLog = (name: string) => (name in written ? written[name as WrittenLog] : kept.get(name)?.());

@@ -1,0 +1,247 @@
+import { z } from 'zod';
+
+import type { User } from '../../src/services/accounts.ts';
+import {
+  bookingsOf,
+  bookingWith,
+  buyCourt,
+  calculationFor,
+  cancel,
+  clubOf,
+  isComing,
+  priceOfMove,
+  recordOf,
+  spendableCoins,
+  startOf,
+  type CourtBooking,
+} from '../courtBookings.ts';
+import { clubs, courts } from '../clubs.ts';
+import { cellsOf, gridOf } from '../courtCells.ts';
+import {
+  calculationOf,
+  couponFor,
+  membershipsAt,
+  priceOf,
+  usablePasses,
+  type CourtPrice,
+  type Payment,
+} from '../courtPrices.ts';
+import { recordPayment } from '../ledger.ts';
+import { operation, Refusal, refuse } from '../operation.ts';
+
+const clubWith = (id: string) => clubs.get(id) ?? refuse(404, 'There is no such club.');
+
+const day = z.string().regex(/^\d{4}-\d\d-\d\d$/, 'This is no date.');
+const cell = z.object({ court_id: z.string(), date: day, startTime: z.string().regex(/^\d\d:\d\d$/) });
+const cells = z.array(cell).max(48);
+
+const wantedIn = (chosen: z.infer<typeof cells>) => ({
+  court: chosen[0]?.court_id ?? '',
+  day: chosen[0]?.date ?? '',
+  times: chosen.map(({ startTime }) => startTime),
+});
+
+const ownBooking = (user: User, id: string) => {
+  const booking = bookingWith(id);
+  return booking.userId === user._id ? booking : refuse(403, 'This is not your booking.', 'FORBIDDEN');
+};
+
+const priceRequest = z.object({
+  slotData: cells,
+  quillocoins: z.boolean(),
+  pass: z.boolean(),
+  imembership: z.boolean(),
+  coupon: z.boolean(),
+  couponData: z.object({ coupon_name: z.string().optional() }),
+  pay_at_facility: z.boolean(),
+  facility_id: z.string(),
+});
+
+const bookingRequest = z.object({
+  facility_id: z.string(),
+  slot_ids: cells,
+  payment_type: z.string(),
+  quillocoin_paid_type: z.string(),
+  pay_at_facility: z.boolean(),
+  coupon: z.boolean(),
+  coupon_name: z.string().optional(),
+  total_amount: z.number(),
+});
+
+const paymentOf = (body: z.infer<typeof bookingRequest>): Payment => ({
+  coupon: body.coupon ? body.coupon_name : undefined,
+  pass: body.payment_type === 'membership',
+  imembership: body.payment_type === 'imembership',
+  quillocoins: body.quillocoin_paid_type !== 'none',
+  pay_at_facility: body.pay_at_facility,
+});
+
+// What the player saw must be what it costs now. Fully paid with coins, the whole price stands there.
+function checkTotal({ total_amount, quillocoin_paid_type }: z.infer<typeof bookingRequest>, price: CourtPrice) {
+  const cash = price.now - price.coins;
+  const isShown = total_amount === cash || (quillocoin_paid_type === 'full' && total_amount === price.payable);
+  if (!isShown) refuse(409, 'The price has changed. Please have a look at it.', 'PRICE_CHANGED');
+  return price;
+}
+
+function book(user: User, now: Date, body: z.infer<typeof bookingRequest>, booking?: CourtBooking) {
+  const club = clubWith(booking?.club ?? body.facility_id);
+  const chosen = paymentOf(body);
+  const held = booking?.cells.map(({ startTime }) => startTime) ?? [];
+  return buyCourt({
+    kind: booking ? 'extension' : 'booking',
+    user,
+    club,
+    booking,
+    wanted: wantedIn(body.slot_ids.filter(({ startTime }) => !held.includes(startTime))),
+    choice: chosen,
+    price: found =>
+      checkTotal(body, priceOf(found, { user_id: user._id, club, coins: spendableCoins(user._id), now }, chosen)),
+  });
+}
+
+export const bookingOperations = [
+  operation({
+    call: 'GET facility facilities/:club/booking-new/status/:date',
+    answer: ({ user, params, query, now }) =>
+      gridOf(clubWith(params.club), day.parse(params.date), user._id, now, query.sport_type),
+  }),
+  // 0: everything is allowed
+  operation({
+    call: 'GET facility facilities/check-rules/:court',
+    answer: ({ params }) => courts.get(params.court)?.rules ?? 0,
+  }),
+  operation({
+    call: 'POST facility coupons/full-filter',
+    body: z.object({ coupon_name: z.string(), coupon_type: z.string() }),
+    answer: ({ user, body }) => couponFor(user._id, body.coupon_name, body.coupon_type),
+  }),
+  operation({
+    call: 'GET main packages/list-user-facility-membership-purchased',
+    answer: ({ user, query, now }) => usablePasses(user._id, query.facility_id ?? '', now),
+  }),
+  operation({
+    call: 'GET main imemberships/list-user-facility-imembership-purchased',
+    answer: ({ user, query, now }) => membershipsAt(user._id, query.facility_id ?? '', now),
+  }),
+
+  operation({
+    call: 'POST main bookings/matchmaking-calculationsv2',
+    body: priceRequest,
+    answer({ user, body, now }) {
+      const club = clubWith(body.facility_id);
+      const found = cellsOf(club, wantedIn(body.slotData), user._id, now);
+      const by = { user_id: user._id, club, coins: spendableCoins(user._id), now };
+      return calculationOf(
+        priceOf(found, by, { ...body, coupon: body.coupon ? body.couponData.coupon_name : undefined }),
+      );
+    },
+  }),
+  operation({
+    call: 'POST main bookings/v2/new-booking',
+    body: bookingRequest,
+    answer: ({ user, body, now }) => book(user, now, body),
+  }),
+  operation({
+    call: 'POST main bookings/v2/extend/:booking',
+    body: bookingRequest,
+    answer({ user, params, body, now }) {
+      const booking = ownBooking(user, params.booking);
+      const last = booking.cells.at(-1);
+      const added = body.slot_ids.find(({ startTime }) => startTime === last?.endTime);
+      const isNext = added?.court_id === last?.court_id && added?.date === last?.date;
+      if (booking.status !== 'Paid' || startOf(booking) < now.getTime() || !isNext) {
+        refuse(409, 'This booking can not be extended like this.');
+      }
+      return book(user, now, body, booking);
+    },
+  }),
+  operation({
+    call: 'POST main bookings/reschedule-calculations-v2/:booking',
+    body: z.object({ slotData: cells, quillocoins_used: z.number().min(0) }),
+    answer({ user, params, body, now }) {
+      const booking = ownBooking(user, params.booking);
+      const found = cellsOf(clubOf(booking), wantedIn(body.slotData), user._id, now);
+      const wishes = Math.min(Math.round(body.quillocoins_used * 100), spendableCoins(user._id));
+      const { penalty, tax, price } = priceOfMove(booking, found, wishes);
+      return {
+        penalty: penalty / 100,
+        gst: tax / 100,
+        total: (penalty + tax) / 100,
+        quillocoins_used: price.coins / 100,
+      };
+    },
+  }),
+  operation({
+    call: 'POST main bookings/v2/reschedule/:booking',
+    body: z.object({ slot_ids: cells, quillocoin_paid_type: z.string() }),
+    answer({ user, params, body, now }) {
+      const booking = ownBooking(user, params.booking);
+      const club = clubOf(booking);
+      const minutesLeft = (startOf(booking) - now.getTime()) / 60_000;
+      if (booking.status !== 'Paid' || minutesLeft < Number(club.reschedule_cutoff_button_disable_time ?? 0)) {
+        refuse(409, 'This booking can not be moved any more.');
+      }
+      if (body.slot_ids.length !== booking.cells.length) refuse(400, 'A booking keeps its length when it moves.');
+      const withCoins = body.quillocoin_paid_type !== 'none';
+      return buyCourt({
+        kind: 'move',
+        user,
+        club,
+        booking,
+        wanted: wantedIn(body.slot_ids),
+        choice: withCoins,
+        price: found => priceOfMove(booking, found, withCoins ? spendableCoins(user._id) : 0).price,
+      });
+    },
+  }),
+  operation({
+    call: 'PATCH main bookings/:booking',
+    body: z.object({
+      razorpay_order_id: z.string(),
+      razorpay_signature: z.string(),
+      payment_id: z.string(),
+    }),
+    answer({ user, params, body }) {
+      const order = recordPayment(user, { ...body, razorpay_payment_id: body.payment_id });
+      return order.state === 'refunded'
+        ? new Refusal(409, 'This payment came too late. Your money is on its way back.', 'PAYMENT_REFUNDED')
+        : recordOf(bookingWith(params.booking));
+    },
+  }),
+  operation({
+    call: 'POST main bookings/v2/cancel-and-refund-booking',
+    body: z.object({ booking_id: z.string(), to_cancel: z.boolean().default(false) }),
+    answer: ({ user, body }) => recordOf(cancel(ownBooking(user, body.booking_id), body.to_cancel)),
+  }),
+
+  // The coming ones: they carry their cells under another name.
+  operation({
+    call: 'GET main bookings',
+    answer({ user }) {
+      const coming = bookingsOf(user._id).filter(isComing).reverse();
+      return {
+        upcoming_booings: coming.map(booking => {
+          const { booked_slot, booking_id, ...record } = recordOf(booking);
+          return { ...record, booked_slot: [], booking_slots: booked_slot };
+        }),
+      };
+    },
+  }),
+  operation({
+    call: 'GET main bookings/user-bookings/:me/:page/:limit',
+    query: z.object({ sport: z.string().toLowerCase().default('') }),
+    answer({ user, params, query }) {
+      const limit = z.coerce.number().int().min(1).max(100).parse(params.limit);
+      const page = z.coerce.number().int().min(1).parse(params.page);
+      return bookingsOf(user._id)
+        .map(recordOf)
+        .filter(({ court }) => !query.sport || court?.game === query.sport)
+        .slice((page - 1) * limit, page * limit);
+    },
+  }),
+  operation({
+    call: 'GET main bookings/booking-calculation-v2/:booking',
+    answer: ({ user, params }) => calculationFor(ownBooking(user, params.booking)),
+  }),
+];

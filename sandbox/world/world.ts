@@ -1,0 +1,58 @@
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { indiaDay, now } from '../clock.ts';
+import { clubs } from '../clubs.ts';
+import { flyers } from '../services/homeContent.ts';
+import { collection, emptyStore, seededId, transaction } from '../store.ts';
+import { seedChats } from './chats.ts';
+import { clubId, seedClubs } from './clubs.ts';
+import { personId, seedPeople } from './people.ts';
+
+const seeded = collection<{ _id: string; day: string; edition: string }>('seeded');
+
+// The seeds as they are written now: a data file from before a change starts anew.
+const here = import.meta.dirname;
+const edition = createHash('sha256')
+  .update(
+    readdirSync(here)
+      .map(name => readFileSync(join(here, name), 'utf8'))
+      .join(),
+  )
+  .digest('hex');
+
+export function buildWorld() {
+  transaction(() => {
+    emptyStore();
+    seedPeople();
+    seedChats(now());
+    seedDates(now());
+    seedFlyers();
+  });
+}
+
+// What people have changed since the last start stays; what has a date follows today's.
+export function renewWorld() {
+  const last = seeded.get('world');
+  if (last?.edition !== edition) buildWorld();
+  else if (last.day !== indiaDay(now())) transaction(() => seedDates(now()));
+}
+
+function seedDates(now: Date) {
+  seedClubs(now);
+  seeded.put({ _id: 'world', day: indiaDay(now), edition });
+}
+
+// For one player only: nobody else finds a flyer in the way.
+function seedFlyers() {
+  flyers.put({
+    _id: seededId('flyer for the lakeside club'),
+    flyer_for: 'facility',
+    type: 'image',
+    image: 'media:/pictures/banner.svg',
+    prop: clubs.get(clubId('Hebbal Lakeside Padel')),
+    audience: [personId(2)],
+    seenBy: [],
+  });
+}

@@ -1,0 +1,52 @@
+// Writes the icons that the app draws into src/ui/icons/shapes.ts: `npm run icons` after a change of these lists.
+// Names are Phosphor's (phosphoricons.com); the app's own marks lie in assets/icons.
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+
+import { format, resolveConfig } from 'prettier';
+
+const names = `
+  arrow-left arrow-right bell calendar-blank calendar-check camera caret-down caret-left caret-right caret-up
+  chart-line-up chat-circle-dots chats check check-circle clock cloud-slash copy dots-three dots-three-vertical
+  envelope-simple eye eye-slash file-text gift globe headset heart image info instagram-logo link linkedin-logo
+  list lock-simple magnifying-glass map-pin map-trifold minus navigation-arrow newspaper paper-plane-right
+  paperclip pencil-simple phone play plus plus-circle prohibit question racquet seal-percent share-fat
+  sliders-horizontal smiley spinner star trash trophy user users users-three warning-circle whatsapp-logo wrench
+  x x-circle x-logo
+`;
+
+// These are also drawn filled, when chosen.
+const filled = `
+  bell camera chat-circle-dots check-circle heart map-pin navigation-arrow newspaper paper-plane-right play
+  plus-circle racquet star trophy users users-three x-circle
+`;
+
+const phosphor = new URL('../node_modules/@phosphor-icons/core/assets/', import.meta.url);
+const own = new URL('../assets/icons/', import.meta.url);
+
+const words = text => text.trim().split(/\s+/);
+const shapeIn = file => readFileSync(file, 'utf8').match(/ d="([^"]+)"/)[1];
+const isBold = name => /^(arrow|caret)-|^plus$/.test(name);
+
+const regular = name =>
+  shapeIn(new URL(isBold(name) ? `bold/${name}-bold.svg` : `regular/${name}.svg`, phosphor));
+
+const table = (name, entries) =>
+  `export const ${name} = {${entries.map(([key, shape]) => `'${key}': '${shape}'`).join()}};`;
+
+const written = fileURLToPath(new URL('../src/ui/icons/shapes.ts', import.meta.url));
+const text = [
+  '// Written by scripts/icons.mjs.',
+  table('shapes', [
+    ...words(names).map(name => [name, regular(name)]),
+    ...readdirSync(own)
+      .sort()
+      .map(file => [file.replace('.svg', ''), shapeIn(new URL(file, own))]),
+  ]),
+  table(
+    'filledShapes',
+    words(filled).map(name => [name, shapeIn(new URL(`fill/${name}-fill.svg`, phosphor))]),
+  ),
+].join('\n\n');
+
+writeFileSync(written, await format(text, { ...(await resolveConfig(written)), filepath: written }));

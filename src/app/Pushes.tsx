@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+
+import { askToNotify, listenForPushes, pushToken, type Push } from '../platform/push';
+import { addClickCountOfPushNotification, addPushNotificationToken } from '../services/notifications';
+import { destinationOf } from '../shell/destinations';
+import { goTo } from '../shell/navigate';
+import { answers } from '../store/answers';
+
+// Registers this device for the user's pushes, and acts on each that arrives or is opened.
+export function Pushes({ userId }: { userId?: string }) {
+  useEffect(() => {
+    if (userId) register(userId);
+    const count = ({ data }: Push) => {
+      if (!userId) return;
+      if (data.pushnotificationId) {
+        addClickCountOfPushNotification({ notificationId: data.pushnotificationId, user_id: userId });
+      }
+      answers.invalidateQueries({ queryKey: ['chats'] });
+    };
+    return listenForPushes({
+      arrived: count,
+      opened(push) {
+        count(push);
+        if (userId) goTo(destinationOf({ push: push.data }));
+      },
+    });
+  }, [userId]);
+  return null;
+}
+
+async function register(userId: string) {
+  if (await askToNotify()) addPushNotificationToken({ token: await pushToken(), userId });
+}

@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { UserSkillLevel } from '../../services/accounts';
+import type { Conversation } from '../../services/chat';
+import { Loaded } from '../../shell/Loaded';
+import { goTo } from '../../shell/navigate';
+import type { Shared } from '../../shell/share';
+import { errorToast } from '../../shell/toast';
+import { Avatar } from '../../ui/Avatar';
+import { Button } from '../../ui/Button';
+import { Buttons } from '../../ui/Buttons';
+import { Checkbox } from '../../ui/Checkbox';
+import { EmptyList } from '../../ui/EmptyList';
+import { Sheet } from '../../ui/layers/Sheet';
+import { List } from '../../ui/List';
+import { Outlines } from '../../ui/Outlines';
+import { RatingBadge } from '../../ui/RatingBadge';
+import { SearchField } from '../../ui/SearchField';
+import { Text } from '../../ui/Text';
+import { space } from '../../ui/theme';
+import { found, kinds, partnerIn } from './chats';
+import { sendShare } from './sendShare';
+import { useShareChats } from './useShareChats';
+
+interface Props {
+  kind: keyof typeof kinds;
+  item: Shared;
+  userId: string;
+  onClose: () => void;
+}
+
+// Ticks survive a search, and a share that failed for some keeps those.
+export function ChatPicker({ kind, item, userId, onClose }: Props) {
+  const chats = useShareChats(userId);
+  const [search, setSearch] = useState('');
+  const [ticked, setTicked] = useState<string[]>([]);
+  const [isSending, setSending] = useState(false);
+
+  const toggle = (id: string) =>
+    setTicked(ticked.includes(id) ? ticked.filter(other => other !== id) : [...ticked, id]);
+
+  async function send() {
+    setSending(true);
+    const { missed, failure } = await sendShare(item, ticked, userId);
+    setSending(false);
+    setTicked(missed);
+    if (failure) return errorToast(failure.message);
+    onClose();
+    goTo({ tab: 'Chat', screen: 'ChatList', params: { id: 0 } });
+  }
+
+  return (
+    <Sheet
+      title="Share"
+      subtitle={kinds[kind].heading}
+      height={0.67}
+      scroll={false}
+      onClose={onClose}
+      foot={
+        <Buttons>
+          <Button title="Cancel" look="outline" onPress={onClose} />
+          <Button title="Share" disabled={ticked.length === 0} busy={isSending} onPress={send} />
+        </Buttons>
+      }
+    >
+      <SearchField value={search} onChange={setSearch} />
+      <Loaded of={chats} name="Your chats" outline={<Outlines />} empty={<EmptyList />}>
+        {all => (
+          <List
+            rows={found(all, kind, search, userId)}
+            idOf={({ _id }) => _id}
+            ListEmptyComponent={<EmptyList />}
+            style={styles.list}
+            contentContainerStyle={styles.rows}
+            draw={chat => (
+              <ChatRow
+                chat={chat}
+                userId={userId}
+                isTicked={ticked.includes(chat._id)}
+                onPress={() => toggle(chat._id)}
+              />
+            )}
+          />
+        )}
+      </Loaded>
+    </Sheet>
+  );
+}
+
+interface RowProps {
+  chat: Conversation;
+  userId: string;
+  isTicked: boolean;
+  onPress: () => void;
+}
+
+function ChatRow({ chat, userId, isTicked, onPress }: RowProps) {
+  const partner = chat.is_group ? undefined : partnerIn(chat, userId);
+  const name = partner ? `${partner.firstname} ${partner.lastname}` : (chat.chatname ?? '');
+  const members = chat.users.length - (chat.group_exit_users?.length ?? 0);
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.row}>
+      <Avatar name={name} picture={partner?.profile ?? chat.group_profile} size={55} />
+      <View style={styles.words}>
+        <Text look="strong" lines={1}>
+          {name}
+        </Text>
+        {chat.is_group ? (
+          <Text look="note" tone="third">{`${members} Participants`}</Text>
+        ) : (
+          <RatingBadge rating={partner?.skill_level_new?.find(isPadel)?.minRating} />
+        )}
+      </View>
+      <View>
+        <Checkbox label={name} isTicked={isTicked} onChange={onPress}>
+          {null}
+        </Checkbox>
+      </View>
+    </Pressable>
+  );
+}
+
+const isPadel = ({ sport_type }: UserSkillLevel) => sport_type === 'padel';
+
+const styles = StyleSheet.create({
+  list: { marginHorizontal: '-5.5%' },
+  rows: { gap: space.s },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  words: { flex: 1, gap: space.xs },
+});

@@ -1,0 +1,34 @@
+import type { Conversation } from '../../services/chat';
+
+// Who a one-to-one conversation is with.
+export const partnerIn = ({ users }: Conversation, userId: string) =>
+  users.findLast(({ _id }) => _id !== userId);
+
+interface Kind {
+  heading: string;
+  isMine: (chat: Conversation) => boolean;
+  nameOf: (chat: Conversation, userId: string) => string; // what the search looks in
+}
+
+// The two kinds of conversations that a share can be sent into.
+export const kinds = {
+  friends: {
+    heading: 'Share this post with your friends',
+    isMine: ({ is_group }) => !is_group,
+    nameOf(chat, userId) {
+      const partner = partnerIn(chat, userId);
+      return partner ? `${partner.firstname}${partner.lastname}` : '';
+    },
+  },
+  groups: {
+    heading: 'Share this link with your groups',
+    isMine: ({ is_group }) => is_group === true,
+    nameOf: ({ chatname = '' }) => chatname,
+  },
+} satisfies Record<string, Kind>;
+
+export function found(chats: Conversation[], kind: keyof typeof kinds, search: string, userId: string) {
+  const { isMine, nameOf } = kinds[kind];
+  const asked = search.toLowerCase();
+  return chats.filter(chat => isMine(chat) && nameOf(chat, userId).toLowerCase().includes(asked));
+}

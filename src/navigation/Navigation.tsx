@@ -1,0 +1,58 @@
+import { DarkTheme, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+
+import { store, useStore } from '../store/store';
+import { navigation } from '../ui/layers/navigation';
+import { Colors } from '../ui/theme';
+import { catalogue, signedOutCatalogue } from './catalogue';
+import { linking } from './linking';
+import { screensOf, stackOptions } from './stacks';
+import { Tabbar } from './Tabbar';
+
+const Root = createNativeStackNavigator();
+
+const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: Colors.bluebg } };
+
+// A user who is signed in and has seen the tour gets the tabs, everyone else the way in.
+export function Navigation() {
+  const isInside = useStore(
+    ({ AuthReducer, UserInfo }) => AuthReducer.accessToken !== '' && !UserInfo.showCoverFlow,
+  );
+  const userId = useStore(state => state.UserInfo.user?._id);
+
+  useEffect(() => fetchWhenIdle(isInside), [isInside]);
+
+  return (
+    <NavigationContainer ref={navigation} theme={theme} linking={linking} onStateChange={reportScreen}>
+      <Root.Navigator screenOptions={stackOptions}>
+        {isInside ? (
+          <Root.Screen name="Tabs" component={Tabbar} navigationKey={userId} />
+        ) : (
+          screensOf(Root, signedOutCatalogue)
+        )}
+        <Root.Screen
+          name="Layer"
+          component={Nothing}
+          options={{ presentation: 'transparentModal', animation: 'none' }}
+        />
+      </Root.Navigator>
+    </NavigationContainer>
+  );
+}
+
+// Open sheets and dialogs stand on this route in a browser, so that Back closes them.
+const Nothing = () => null;
+
+function reportScreen() {
+  const name = navigation.getCurrentRoute()?.name;
+  if (name && name !== 'Layer') store.dispatch({ type: 'CURRENT_SCREEN', payload: name });
+}
+
+// The other screens are at hand before they are pressed, also when the network goes.
+function fetchWhenIdle(isInside: boolean) {
+  const idle = globalThis.requestIdleCallback?.(() => {
+    Object.values(isInside ? catalogue : signedOutCatalogue).forEach(({ fetch }) => fetch().catch(() => {}));
+  });
+  return () => globalThis.cancelIdleCallback?.(idle);
+}

@@ -1,0 +1,101 @@
+import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { sendCleverTapEvent } from '../shell/analytics';
+import type { Tab } from '../shell/destinations';
+import { hasTab } from '../rules/configuration';
+import { useStore, useUser } from '../store/store';
+import { Avatar } from '../ui/Avatar';
+import { Icon, type IconName } from '../ui/Icon';
+import { Colors, Fonts, height } from '../ui/theme';
+import { stacks } from './stacks';
+
+const Tabs = createBottomTabNavigator();
+
+interface Button {
+  tab: Tab;
+  shownBy: 'home' | 'events' | 'feed' | 'chat' | 'profile';
+  label?: string; // the user's own name unless told
+  icon?: IconName; // the user's own picture unless told
+  event?: string; // what analytics hears of a press
+}
+
+const buttons: Button[] = [
+  { tab: 'Home', shownBy: 'home', label: 'Play', icon: 'racquet' },
+  { tab: 'Events', shownBy: 'events', label: 'Events', icon: 'trophy', event: 'Events Button Clicked' },
+  { tab: 'Feed', shownBy: 'feed', label: 'Feed', icon: 'newspaper' },
+  { tab: 'Chat', shownBy: 'chat', label: 'Chat', icon: 'chat-circle-dots', event: 'Chat Button Clicked' },
+  { tab: 'Profile', shownBy: 'profile', event: 'Profile Button Clicked' },
+];
+
+// A tab that is left goes back to its first screen.
+export function Tabbar() {
+  const user = useUser();
+  const config = useStore(state => state.UserInfo.socialConfig);
+  const { bottom } = useSafeAreaInsets();
+  const tabBarStyle = [styles.bar, { height: height.tabBar + bottom, paddingBottom: bottom + 5 }];
+
+  return (
+    <Tabs.Navigator screenOptions={{ ...barOptions, tabBarStyle }} screenLayout={OnlyWhileFocused}>
+      {buttons
+        .filter(({ shownBy }) => hasTab(config, shownBy))
+        .map(({ tab, label = shortName(user?.firstname), icon, event }) => (
+          <Tabs.Screen
+            key={tab}
+            name={tab}
+            component={stacks[tab]}
+            listeners={{ tabPress: () => void (event && sendCleverTapEvent(event)) }}
+            options={{
+              tabBarLabel: label,
+              tabBarIcon: ({ focused, color }) =>
+                icon ? (
+                  <Icon name={icon} color={color} filled={focused} />
+                ) : (
+                  <View style={[styles.photo, focused && styles.focusedPhoto]}>
+                    <Avatar name={user?.firstname} picture={user?.profile_url} size={30} ring="none" />
+                  </View>
+                ),
+            }}
+          />
+        ))}
+    </Tabs.Navigator>
+  );
+}
+
+const shortName = (name = '') => (name.length > 7 ? `${name.slice(0, 7)}...` : name);
+
+// A hidden tab must not be reached with the keyboard or a screen reader.
+const OnlyWhileFocused = ({
+  navigation,
+  children,
+}: {
+  navigation: { isFocused(): boolean };
+  children: ReactElement;
+}) => <View style={[styles.tab, !navigation.isFocused() && styles.hidden]}>{children}</View>;
+
+const styles = StyleSheet.create({
+  tab: { flex: 1 },
+  hidden: { display: 'none' },
+  bar: {
+    backgroundColor: Colors.bar,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.opwhite2,
+    paddingHorizontal: 5,
+    paddingTop: 6,
+  },
+  photo: { borderRadius: 18, borderWidth: 1, borderColor: 'transparent' },
+  focusedPhoto: { borderColor: Colors.active },
+});
+
+const barOptions: BottomTabNavigationOptions = {
+  headerShown: false,
+  popToTopOnBlur: true,
+  tabBarHideOnKeyboard: true,
+  tabBarAllowFontScaling: false,
+  tabBarActiveTintColor: Colors.active,
+  tabBarInactiveTintColor: Colors.grey,
+  tabBarLabelPosition: 'below-icon',
+  tabBarLabelStyle: { fontFamily: Fonts.light, fontSize: 12 },
+};

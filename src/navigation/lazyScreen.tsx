@@ -1,0 +1,49 @@
+import { useEffect, useState, type ComponentType } from 'react';
+
+import { goBack } from '../shell/navigate';
+import { FailedCard } from '../ui/FailedCard';
+import { Screen } from '../ui/Screen';
+
+type ScreenOf<Params> = ComponentType<Params extends undefined ? object : NonNullable<Params>>;
+
+export interface LazyScreen<Params = unknown> {
+  component: ComponentType<{ route: { params?: object } }>;
+  first?: Partial<Params>; // hold unless the navigation brings its own
+  fetch: () => Promise<unknown>;
+}
+
+// A screen's code is fetched when the screen is first opened. Its route's parameters are its properties.
+export function lazyScreen<Params>(
+  load: () => Promise<{ default: ScreenOf<Params> }>,
+  first?: Partial<Params>,
+): LazyScreen<Params> {
+  const fetched: { screen?: ComponentType<object> } = {};
+  const fetch = async () => (fetched.screen ??= (await load()).default as ComponentType<object>);
+
+  function LazyScreen({ route }: { route: { params?: object } }) {
+    const [Opened, setOpened] = useState(() => fetched.screen);
+    const [isMissing, setMissing] = useState(false);
+
+    useEffect(() => {
+      if (Opened || isMissing) return;
+      fetch().then(
+        screen => setOpened(() => screen),
+        () => setMissing(true),
+      );
+    }, [Opened, isMissing]);
+
+    if (Opened) return <Opened {...route.params} />;
+    if (!isMissing) return <Screen />;
+    return (
+      <Screen onBack={goBack}>
+        <FailedCard
+          title="This page did not load"
+          reason="Check your connection and try once more."
+          onRetry={() => setMissing(false)}
+        />
+      </Screen>
+    );
+  }
+
+  return { component: LazyScreen, first, fetch };
+}

@@ -1,0 +1,53 @@
+import {
+  findFocusedRoute,
+  type LinkingOptions,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
+
+import { screensHaveAddresses } from '../platform/host';
+import { destinationOf } from '../shell/destinations';
+import { links } from '../shell/destinations/links';
+import { catalogue, firstOfTab, signedOutCatalogue } from './catalogue';
+
+type State = PartialState<NavigationState>;
+type Params = Record<string, unknown>;
+
+// App links on a phone, page addresses in a browser. React Navigation's own table refuses a path that stands in several
+// stacks, so both directions are written here.
+export const linking: LinkingOptions<object> = {
+  prefixes: ['quillo://', 'Quillo://', 'com.vantor.quillo://'],
+
+  getStateFromPath(path): State | undefined {
+    const destination = destinationOf({ link: path }) ?? (screensHaveAddresses ? byName(path) : undefined);
+    if (!destination || 'address' in destination) return undefined;
+    const { tab, screen, params } = destination;
+    const route = { name: screen, params };
+    if (!tab) return { routes: [route] };
+    const first = firstOfTab[tab];
+    const routes = !first || first === screen ? [route] : [{ name: first }, route];
+    return { routes: [{ name: 'Tabs', state: { routes: [{ name: tab, state: { routes } }] } }] };
+  },
+
+  getPathFromState(state): string {
+    const pages = state.routes.filter(route => route.name !== 'Layer');
+    const route = findFocusedRoute({ routes: pages } as State);
+    if (!route) return '/';
+    const params = (route.params ?? {}) as Params;
+    const id = isText(params.id) ? `/${encodeURIComponent(params.id)}` : '';
+    const kept = (links[route.name]?.query ?? []).filter(key => isText(params[key]));
+    const query = kept.map(key => `${key}=${encodeURIComponent(String(params[key]))}`).join('&');
+    return `/${route.name}${id}${query && `?${query}`}`;
+  },
+};
+
+const isText = (value: unknown): value is string | number =>
+  typeof value === 'string' || typeof value === 'number';
+
+// Screens that no link leads to are opened in a browser by their name.
+function byName(path: string) {
+  const [name = '', id] = path.replace(/^\/+/, '').split(/[?#]/)[0]!.split('/');
+  const params = id ? { id: decodeURIComponent(id) } : undefined;
+  if (Object.hasOwn(signedOutCatalogue, name)) return { screen: name, tab: undefined, params };
+  return Object.hasOwn(catalogue, name) ? { screen: name, tab: 'Home' as const, params } : undefined;
+}

@@ -1,0 +1,41 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+
+import type { Tab } from '../shell/destinations';
+import { catalogue, firstOfTab } from './catalogue';
+import type { LazyScreen } from './lazyScreen';
+
+export const stackOptions: NativeStackNavigationOptions = {
+  headerShown: false,
+  animation: 'slide_from_right',
+  gestureEnabled: false,
+};
+
+type Stack = ReturnType<typeof createNativeStackNavigator>;
+
+export const screensOf = (stack: Stack, screens: Record<string, LazyScreen>) =>
+  Object.entries(screens).map(([name, { component, first }]) => (
+    <stack.Screen key={name} name={name} component={component} initialParams={first} />
+  ));
+
+// The tabs differ only in where they start.
+function stackOf(tab: Tab) {
+  const Stack = createNativeStackNavigator();
+  return function TabStack() {
+    return (
+      <Stack.Navigator initialRouteName={firstOfTab[tab]} screenOptions={stackOptions}>
+        {screensOf(Stack, catalogue)}
+      </Stack.Navigator>
+    );
+  };
+}
+
+export const stacks = {
+  Home: stackOf('Home'),
+  Events: stackOf('Events'),
+  Feed: stackOf('Feed'),
+  Chat: stackOf('Chat'),
+  Profile: stackOf('Profile'),
+};

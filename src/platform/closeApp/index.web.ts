@@ -1,0 +1,3 @@
+// A browser's own Back leaves the page.
+export const closeApp = () => {};
+export const onBackPress = () => () => {};

@@ -1,0 +1,3 @@
+export const servingHost = () => location.hostname;
+
+export const screensHaveAddresses = true;

@@ -1,0 +1,48 @@
+import { showToast } from '../../ui/toasts';
+import { recorder } from '../recorder';
+import { storage } from '../storage';
+import type { Push, PushListener } from './records';
+
+export type { Push, PushData } from './records';
+
+const savedUnder = 'pushToken';
+
+export const askToNotify = async () => recorder !== undefined;
+
+// Browsers have no push service here: the sandbox delivers to whoever listens under this token.
+export async function pushToken() {
+  const token = storage.read(savedUnder) ?? crypto.randomUUID();
+  storage.write(savedUnder, token);
+  return token;
+}
+
+export async function forgetPushToken() {
+  storage.remove(savedUnder);
+}
+
+export function listenForPushes({ arrived, opened }: PushListener) {
+  if (!recorder) return () => {};
+  let source: EventSource | undefined;
+  let isOver = false;
+  pushToken().then(token => {
+    if (isOver) return;
+    source = new EventSource(`${recorder}/pushes?token=${encodeURIComponent(token)}`);
+    source.onmessage = ({ data }) => {
+      const { opened: whileAway, ...push } = JSON.parse(data) as Push & { opened?: string };
+      if (whileAway) return opened(push);
+      if (push.title !== undefined || push.body !== undefined) {
+        showToast({
+          type: 'success',
+          text1: push.title || 'Notification',
+          text2: push.body || 'Notification',
+          time: 3500,
+        });
+      }
+      arrived(push);
+    };
+  });
+  return () => {
+    isOver = true;
+    source?.close();
+  };
+}

@@ -1,0 +1,54 @@
+// How the operator's configuration is read.
+import type { FrontEndConfig, Tab } from '../services/configuration';
+
+export const isSet = (value: unknown) => Boolean(value);
+
+// What a key ending in `_disabled` switches. Only the text "false" turns it on.
+export const isOn = (disabled: unknown) => disabled === 'false';
+
+// Is the user's number on the list? The operator may have typed blanks into it.
+export const isListed = (numbers: string[] | undefined, mobileno: number | undefined) =>
+  numbers?.some(number => Number(number.replace(/\s/g, '')) === mobileno) ?? false;
+
+// The tab bar has all its tabs until the configuration says otherwise;
+export const hasTab = ({ bottomTabShow }: FrontEndConfig, tab: Tab) =>
+  !bottomTabShow || isSet(bottomTabShow[tab]);
+
+// what leads to a tab from elsewhere waits to be switched on.
+export const leadsToTab = ({ bottomTabShow }: FrontEndConfig, tab: Tab) => isSet(bottomTabShow?.[tab]);
+
+// The home of the first tab, and the one that the other tabs open.
+export type Home = keyof typeof builtIn;
+
+const builtIn = {
+  tab: [
+    'Banners',
+    'QuickOptions',
+    'Highlights',
+    'PrivateMatches',
+    'PublicMatches',
+    'FavouriteClubs',
+    'Tutorials',
+  ],
+  older: [
+    'Banners',
+    'QuickOptions',
+    'Highlights',
+    'PrivateMatches',
+    'PublicMatches',
+    'Events',
+    'FavouriteClubs',
+    'Coaches',
+    'CoachingPrograms',
+    'Offers',
+    'Howto',
+    'Tutorials',
+  ],
+};
+
+// The sections of a home, from top to bottom.
+export function homeSections(config: FrontEndConfig, home: Home = 'tab'): string[] {
+  const names =
+    config.homeFlags?.filter(({ visible }) => isSet(visible)).map(({ name }) => name) ?? builtIn[home];
+  return isOn(config.how_to_section_on_homepage_disabled) ? names : names.filter(name => name !== 'Howto');
+}

@@ -1,0 +1,29 @@
+import { getPackageExpiryDateTime } from './plans';
+
+it.each([
+  ['daily', '2025-03-14T23:30+05:30', '2025-03-15T23:30+05:30'],
+  ['weekly', '2025-02-26T10:15+05:30', '2025-03-05T10:15+05:30'],
+  ['monthly', '2025-01-31T10:15+05:30', '2025-03-03T10:15+05:30'],
+  ['monthly', '2024-01-31T10:15+05:30', '2024-03-02T10:15+05:30'],
+  ['monthly', '2025-03-01T02:00+05:30', '2025-04-01T02:00+05:30'], // still February in London
+  ['quarterly', '2025-11-30T10:15+05:30', '2026-03-02T10:15+05:30'],
+  ['half_quarterly', '2025-03-14T10:15+05:30', '2025-09-14T10:15+05:30'],
+  ['yearly', '2024-02-29T10:15+05:30', '2025-03-01T10:15+05:30'],
+  ['3 Days', '2025-03-29T10:15+05:30', '2025-04-01T10:15+05:30'],
+  ['45 Days', '2025-03-14T10:15+05:30', '2025-04-28T10:15+05:30'],
+])('a %s plan bought at %s runs out at %s', (duration, now, expiry) =>
+  expect(getPackageExpiryDateTime(duration, new Date(now))).toBe(new Date(expiry).toISOString()),
+);
+
+it.each([
+  undefined,
+  '',
+  'fortnightly',
+  'constructor',
+  '0 Days',
+  '-3 Days',
+  '1.5 Days',
+  ' Days',
+  '30 days',
+  '9999999999 Days',
+])('no period: %s', duration => expect(getPackageExpiryDateTime(duration)).toBeUndefined());

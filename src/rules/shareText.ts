@@ -1,0 +1,202 @@
+// What a share says, and the address on the web site that goes with it.
+import type { CoachingProgram, CoachProfile } from '../services/coaching';
+import type { Facility } from '../services/clubs';
+import type { FrontEndConfig } from '../services/configuration';
+import type { Tournament } from '../services/events';
+import type { Offer, Tutorial } from '../services/homeContent';
+import type { Match } from '../services/matches';
+import { clubTime } from './clubTime';
+
+export const ShareLinks = {
+  shareMatch: '/mm',
+  shareClub: '/cb',
+  shareCoach: '/ch', // and videos
+  shareCoachProgram: '/chp',
+  shareOffers: '/of',
+  shareTournaments: '/st',
+  shareTournamentsUgt: '/stu',
+  shareposts: '/ps',
+  shareProfile: '/sp',
+  shareProfilefacility: '/spf',
+  referalProgram: '/rf',
+};
+
+// `site` is the web site's address.
+export const shareLink = (site: string, link: keyof typeof ShareLinks, id: string) =>
+  `${site}${ShareLinks[link]}/${encodeURIComponent(id)}`;
+
+export interface ShareText {
+  message: string;
+  url: string;
+  picture?: string; // the item's own
+  scoreCard?: string;
+}
+
+interface Shareable {
+  match: Match;
+  result: Match;
+  club: Facility;
+  coach: CoachProfile;
+  tutorial: Tutorial;
+  program: CoachingProgram;
+  offer: Offer;
+  event: Tournament;
+  tournament: Tournament;
+  post: string; // by id, as all that follows
+  ownProfile: string;
+  profile: string;
+  clubProfile: string;
+  referral: string; // the user's code
+}
+
+type Texts = Pick<FrontEndConfig, (typeof eventTexts)[keyof typeof eventTexts]>;
+
+interface Wording<Item> {
+  link: keyof typeof ShareLinks;
+  message: (item: Item, texts: Texts) => string;
+  picture?: (item: Item) => string | undefined;
+  scoreCard?: (item: Item) => string;
+}
+
+const wordings: { [Kind in keyof Shareable]: Wording<Shareable[Kind]> } = {
+  match: { link: 'shareMatch', message: invitation },
+  result: {
+    link: 'shareMatch',
+    message: () => 'Check out the match scores played by us',
+    scoreCard: shareMatchScoreCard,
+  },
+  club: {
+    link: 'shareClub',
+    message: ({ sport_type = 'all', name }) =>
+      `Play ${sport_type} at your favorite clubs!. Check out the ${name} near you using the below link \nLink:`,
+    picture: ({ image }) => image,
+  },
+  coach: {
+    link: 'shareCoach',
+    message: ({ name }) =>
+      `Learn from the skillful coaches like ${name}. View his profile using the below link \nLink:`,
+    picture: ({ image }) => image,
+  },
+  tutorial: {
+    link: 'shareCoach',
+    message: ({ sport_type }) =>
+      `Learn ${sport_type} from the best of the best on quillo using the below \nLink:`,
+    picture: ({ thumbnail_image }) => thumbnail_image,
+  },
+  program: {
+    link: 'shareCoachProgram',
+    message: ({ sport_type, title, coach, facility }) =>
+      `Check out the ${sport_type.toLowerCase()} coaching program ${title}. ` +
+      `Register for the course taken by Mr. ${coach.name}` +
+      `${facility?.name ? ` at your favorite facility ${facility.name}` : ''} \nLink:`,
+    picture: ({ image }) => image,
+  },
+  offer: {
+    link: 'shareOffers',
+    message: () => 'Check out the exciting offers available at Quillo using the below link \nLink:',
+    picture: ({ image }) => image,
+  },
+  event: {
+    link: 'shareTournaments',
+    message: (event, texts) =>
+      `${ownText(event, texts) ?? `Join the ${event.tournament_name} event`}` +
+      `${event.venue ? ` happening in ${event.venue.location_city} at ${event.venue.name}` : ''}` +
+      ' using the below link \nLink:',
+    picture: ({ image_url }) => image_url,
+  },
+  tournament: {
+    link: 'shareTournamentsUgt',
+    message: (tournament, texts) => `${ownText(tournament, texts) ?? whereAndWhen(tournament)} \nLink:`,
+    picture: ({ tournament_banner_img, image_url }) => tournament_banner_img || image_url,
+  },
+  post: {
+    link: 'shareposts',
+    message: () => 'Check out what your friends are sharing on Quillo using the below link ',
+  },
+  ownProfile: {
+    link: 'shareProfile',
+    message: () => 'Check out my profile on Quillo app using the below link',
+  },
+  profile: {
+    link: 'shareProfile',
+    message: () => 'Check out this player details on Quillo app using the below link',
+  },
+  clubProfile: {
+    link: 'shareProfilefacility',
+    message: () => 'check out other player details on Quillo app using the below link',
+  },
+  referral: {
+    link: 'referalProgram',
+    message: () =>
+      'I would like to invite you to play Padel / Pickleball. Download Quillo to join ' +
+      "India's largest community for the world's fastest-growing sports.",
+  },
+};
+
+// `texts` is the operator's configuration, which may word events itself.
+export function shareText<Kind extends keyof Shareable>(
+  kind: Kind,
+  item: Shareable[Kind],
+  { site, texts = {} }: { site: string; texts?: Texts },
+): ShareText {
+  const { link, message, picture, scoreCard } = wordings[kind];
+  return {
+    message: message(item, texts),
+    url: shareLink(site, link, typeof item === 'string' ? item : item._id),
+    picture: picture?.(item),
+    scoreCard: scoreCard?.(item),
+  };
+}
+
+const eventTexts = {
+  Social: 'event_social_share_message',
+  Corporate: 'event_corporate_share_message',
+  Destination: 'event_destination_share_message',
+  Competitions: 'event_competition_share_message',
+  Coaching: 'event_coaching_share_message',
+} as const;
+
+const ownText = ({ tournament_tag }: Tournament, texts: Texts) =>
+  texts[eventTexts[tournament_tag as keyof typeof eventTexts]] || undefined;
+
+function whereAndWhen({ tournament_name, popup_venue_details, venue_details, start_date }: Tournament) {
+  const [venue] = [venue_details].flat();
+  const place = popup_venue_details?.address || venue?.address || venue?.name;
+  return (
+    `Join the ${tournament_name} tournament${place ? ` happening in ${place}` : ''} ` +
+    `starts from ${clubTime(start_date, 'ddd, DD MMM ,HH:mm A')} using the below link`
+  );
+}
+
+function invitation(match: Match) {
+  const time = (text: string) => clubTime(text, 'hh:mm A');
+  const level = (rating = 0) => rating.toFixed(1);
+  const share = match.split_amount ? ` 💰 Pay for your split: ₹${match.split_amount / 100}\n` : '';
+  return (
+    `*Please join the match 🎾* \n\n 🗓 ${clubTime(match.booking_date, 'ddd: MMM Do, YYYY')}` +
+    ` \n ⏰ ${time(match.start_time)} - ${time(match.end_time)}` +
+    ` \n 📍 ${match.facility?.name ?? ''} \n ⛳ ${match.court?.name ?? ''}` +
+    ` \n 🏅 Level: ${level(match.min_rating)} - ${level(match.max_rating)} \n` +
+    `${share}\n${playerLines(match)} \n Using the link:`
+  );
+}
+
+// Four lines; a blank stands for a player who is still missing.
+function playerLines({ booking_players = [] }: Match) {
+  const names = booking_players
+    .filter(({ index }) => index >= 0)
+    .sort((a, b) => a.index - b.index)
+    .slice(0, 4)
+    .flatMap(({ user_id }) => user_id.firstname || []);
+  return Array.from({ length: 4 }, (_, line) => `🎾 ${names[line] ?? ' '} \n`).join('');
+}
+
+export function shareMatchScoreCard({ match_type, match_score = [], winnerTeam, booking_players }: Match) {
+  const name = (seat: number) => booking_players?.find(({ index }) => index === seat)?.user_id.firstname;
+  const line = (team: 'Team 1' | 'Team 2', seats: number[], side: 'score1' | 'score2') => {
+    const names = seats.slice(0, match_type === 'doubles' ? 2 : 1).map(name);
+    const cup = winnerTeam === team ? '🏆' : '';
+    return `${names.filter(Boolean).join(' & ')} ${cup} ${match_score.map(set => set[side]).join()} `;
+  };
+  return `${line('Team 1', [0, 1], 'score1')}\n${line('Team 2', [2, 3], 'score2')}`;
+}

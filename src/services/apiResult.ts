@@ -1,0 +1,20 @@
+// What every service function answers. None throws: `ok` tells which of the two it is.
+export type ApiResult<Answer> = Answered<Answer> | Failed;
+
+export interface Answered<Answer> {
+  ok: true;
+  status: number;
+  data: Answer;
+}
+
+export interface Failed {
+  ok: false;
+  message: string; // for the user to read
+  code: string;
+  status?: number; // none when no answer came
+  body?: unknown; // what the service sent, for the few callers that read more
+}
+
+// No answer came, so nobody knows whether a write was carried out: look the state up, or let the next press repeat it.
+export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
+export const NETWORK_UNAVAILABLE = 'NETWORK_UNAVAILABLE';

@@ -1,0 +1,272 @@
+// Court bookings: making, paying, extending, moving and cancelling them, and the players on them.
+import type { Person } from './accounts';
+import { path } from './address';
+import type { CourtSlot, Facility, FacilityCourt, Numeric } from './clubs';
+import type { CoinPaidType } from './matches';
+import {
+  codeSuccess,
+  created,
+  data,
+  dataList,
+  noError,
+  notRefused,
+  ok200,
+  operation,
+  record,
+} from './operation';
+
+export interface Booking {
+  _id: string; // of the record; bookings are asked for by `id`
+  id: string;
+  booking_id?: string; // as the price, the extension and the group chat take it
+  booking_type?: string; // 'match' for the court of a match
+  facility?: Facility;
+  court?: FacilityCourt;
+  booking_date: string; // 'YYYY-MM-DD'
+  start_time: string; // 'HH:mm'
+  end_time: string;
+  booked_slot?: BookedSlot[];
+  booking_slots?: BookedSlot[]; // the same, where coming bookings carry them
+  status: string; // 'Paid', 'Confirmed' (not paid yet), 'Released' or 'Cancelled'
+  payment_status?: string; // 'Refunded' once the money went back
+  razor_id?: string; // the payment's id, or how it was paid without one: 'PACKAGE_BOOKING'
+  split_amount?: number; // paise for each player
+  penalty?: number; // paise
+  coupon?: unknown;
+  coupon_name?: string;
+  percentage?: number;
+  reschedule?: number; // how often it was moved
+  extend?: number;
+}
+
+export interface BookedSlot extends CourtSlot {
+  startTime: string;
+  endTime: string;
+  basePrice?: Numeric; // rupees, without GST
+  gst?: number;
+}
+
+export interface BookingPlayer {
+  _id: string;
+  name: string;
+  invite?: string; // 'Accepted' once the player said yes
+  user_id?: Pick<Person, '_id' | 'profile_url' | 'skill_level_new'>; // players who have the app
+}
+
+// A court at a time. Amounts of the requests below are paise.
+interface Court {
+  court_id: string;
+  facility_id: string;
+  slot_ids: CourtSlot[]; // with `startTime` and `endTime`
+  user_id: string;
+  booking_date: string; // 'YYYY-MM-DD'
+  start_time: string; // 'HH:mm'
+  end_time: string;
+  startTimestamp: number;
+  endTimestamp: number;
+}
+
+type PaidBy = 'membership' | 'quillocoins' | 'imembership' | 'Confirmed'; // the last by the gateway
+
+export interface BookingRequest extends Court {
+  status: 'Paid' | 'Confirmed';
+  payment_status: 'Paid' | 'Confirmed';
+  payment_type: PaidBy;
+  razor_id: string;
+  razorpay_order_id: 'NA';
+  razorpay_signature: 'NA';
+  total_amount: number; // to charge now
+  final_amount: number; // the slots without GST
+  quillocoin_paid_type: CoinPaidType;
+  quillocoin_used: number;
+  amount_paid_after_quillocoin: number;
+  pay_at_facility: boolean;
+  facility_pay_percentage?: Numeric;
+  coupon: boolean;
+  coupon_name?: string;
+  coupon_id: string | null;
+  percentage: number;
+  manual: boolean; // nothing to pay through the gateway
+  minutesDifference: number; // spent from the pass
+  userMembershipsId: string | null;
+  package_id: string | null;
+  old_payments?: []; // an extension's
+  source: 'app';
+  appVersion: string;
+  os: string;
+}
+
+// The order that a purchase opened, or how it was settled without one: 'ZERO_AMOUNT_BOOKING'.
+export interface PaymentOrder {
+  _id: string; // what was bought
+  order_id?: string;
+  razor_id?: string; // 'PACKAGE_BOOKING' and 'MEMBERSHIP_BOOKING' need no payment
+  amount?: number; // paise
+}
+
+export const bookFacility = operation({
+  call: 'POST main',
+  request: (body: BookingRequest) => ({ path: 'bookings/v2/new-booking', body }),
+  accepts: notRefused,
+  answer: record<PaymentOrder>,
+});
+
+export const extendBookedSlots = operation({
+  call: 'POST main',
+  request: (bookingId: string, body: BookingRequest) => ({
+    path: path`bookings/v2/extend/${bookingId}`,
+    body,
+  }),
+  accepts: notRefused,
+  answer: record<PaymentOrder>,
+});
+
+export interface RescheduleRequest extends Court {
+  old_payments: [];
+  extend: 0;
+  reschedule: 0;
+  status: 'Paid' | 'Confirmed';
+  payment_status: 'Paid';
+  total_amount: number;
+  penalty: number;
+  requireRazorPayId: boolean;
+  quillocoin_paid_type: CoinPaidType;
+  quillocoin_used: number;
+  amount_paid_after_quillocoin: number;
+  coupon: false;
+  manual: false;
+}
+
+export const rescheduleBooking = operation({
+  call: 'POST main',
+  request: (bookingId: string, body: RescheduleRequest) => ({
+    path: path`bookings/v2/reschedule/${bookingId}`,
+    body,
+  }),
+  accepts: notRefused,
+  answer: record<PaymentOrder>,
+});
+export const rescheduleMatchBooking = rescheduleBooking;
+
+export interface BookingPayment extends Court {
+  status: 'Paid';
+  payment_status: 'Paid';
+  payment_id: string;
+  razor_id: string; // the payment's id again
+  razorpay_order_id: string;
+  razorpay_signature: string;
+  coupon: boolean;
+  coupon_name?: string;
+  coupon_id: string | null;
+  percentage: number;
+}
+
+export const varifyBooking = operation({
+  call: 'PATCH main',
+  request: (bookingId: string, body: BookingPayment) => ({ path: path`bookings/${bookingId}`, body }),
+});
+
+export const cancelBookingAndRefund = operation({
+  call: 'POST main',
+  // `to_cancel` agrees to the late fee
+  request: (body: { booking_id: string; to_cancel?: true }) => ({
+    path: 'bookings/v2/cancel-and-refund-booking',
+    body,
+  }),
+  accepts: (status, body) => codeSuccess(status, body) && noError(status, body),
+});
+
+export const getBookings = operation({
+  call: 'GET main',
+  request: () => 'bookings',
+  answer: (body: { data?: { upcoming_booings?: Booking[] } }) => body.data?.upcoming_booings ?? [],
+});
+
+export const getUserBookings = operation({
+  call: 'GET main',
+  request: (userId: string, page: number, sport?: string, limit: number = 10) => ({
+    path: path`bookings/user-bookings/${userId}/${page}/${limit}`,
+    query: { sport },
+  }),
+  answer: dataList<Booking>,
+});
+
+// What a booking cost, in rupees.
+export type BookingCalculation = Partial<
+  Record<
+    | 'booking_slot_price'
+    | 'extended_slot_price'
+    | 'reschedule_slot_price'
+    | 'discount'
+    | 'sub_total'
+    | 'gst'
+    | 'total'
+    | 'hourly_package_used_hour'
+    | 'pay_now'
+    | 'pay_now_remaining' // to pay at the club
+    | 'quillocoins_used',
+    Numeric
+  >
+>;
+
+export const bookingDetailsCalculation = operation({
+  call: 'GET main',
+  request: (bookingId: string) => path`bookings/booking-calculation-v2/${bookingId}`,
+  accepts: noError,
+  answer: data<BookingCalculation>,
+});
+
+// What moving a booking costs, in rupees.
+export interface RescheduleQuote {
+  penalty: Numeric;
+  gst: Numeric;
+  total: Numeric;
+  quillocoins_used: Numeric;
+}
+
+export const rescheduleCalculation = operation({
+  call: 'POST main',
+  request: (bookingId: string, body: { slotData: CourtSlot[]; quillocoins_used: number }) => ({
+    path: path`bookings/reschedule-calculations-v2/${bookingId}`,
+    body,
+  }),
+  answer: data<RescheduleQuote>,
+});
+
+export const getBookingPlayerList = operation({
+  call: 'GET main',
+  request: (bookingId: string) => path`bookings/booking-players-list/${bookingId}`,
+  accepts: (_, body) => body.error !== true,
+  answer: dataList<BookingPlayer>,
+});
+
+export interface AddablePlayer extends Person {
+  email?: string;
+  mobileno?: number;
+  skill_level?: string; // JSON text with a `label`
+}
+
+export const getPlayersListForbooking = operation({
+  call: 'GET main',
+  request: (bookingId: string) => path`bookings/booking-user-list/${bookingId}`,
+  answer: dataList<AddablePlayer>,
+});
+
+export type NewBookingPlayer = { name: string; country: 'IND' } & (
+  (AddablePlayer & { user_id: string }) | { mobileno: number }
+);
+
+export const addBookingPlayerBulk = operation({
+  call: 'POST main',
+  request: (body: { booking_id: string; players: NewBookingPlayer[] }) => ({
+    path: 'bookings/add-bulk-booking-player',
+    body,
+  }),
+  accepts: created,
+});
+
+export const removeBookingPlayer = operation({
+  call: 'DELETE main',
+  request: (playerId: string) => path`bookings/booking-player/${playerId}`,
+  accepts: ok200,
+});

@@ -1,0 +1,105 @@
+import { isOnline } from '../platform/network';
+import { store } from '../store/store';
+import { address } from './address';
+import { NETWORK_UNAVAILABLE, OUTCOME_UNKNOWN, type ApiResult, type Failed } from './apiResult';
+import { done, type Operation, type Request } from './operation';
+import { endSession } from './session';
+import { services, SOCIALCONFIG, type Service } from './settings';
+
+const longestWait = 30_000;
+const longestUpload = 600_000;
+
+type Row<Body, Answer> = Omit<Operation<never, Body, Answer>, 'request'>;
+
+// Every request to the operator's services goes through here.
+export async function send<Body, Answer>(row: Row<Body, Answer>, request: Request): Promise<ApiResult<Answer>> {
+  const [method, service] = row.call.split(' ') as [string, Service];
+  const { accessToken } = store.getState().AuthReducer;
+  const authorization = row.bearer === 'service' ? SOCIALCONFIG : accessToken;
+  const isForm = request.body instanceof FormData;
+
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), row.isLong ? longestUpload : longestWait);
+  let response: Response;
+  let body: ServiceBody;
+  try {
+    response = await fetch(address(services[service], request.path, request.query), {
+      method,
+      headers: {
+        accept: 'application/json',
+        ...(authorization && { Authorization: authorization }),
+        ...(request.body !== undefined && !isForm && { 'Content-Type': 'application/json' }),
+      },
+      body: isForm ? (request.body as FormData) : JSON.stringify(request.body),
+      signal: patience.signal,
+    });
+    body = readBody(await response.text());
+  } catch {
+    return noAnswer(method);
+  } finally {
+    clearTimeout(timer);
+  }
+
+  if (response.ok && row.tellsHealth !== false && store.getState().UserInfo.isServerDown) {
+    store.dispatch({ type: 'SERVER_UP' });
+  }
+  if (response.ok && (row.accepts ?? done)(response.status, body)) {
+    const data = partOf(row, body as Body);
+    if (data === undefined && row.answer) return refusal(response.status, {});
+    return { ok: true, status: response.status, data: data as Answer };
+  }
+  if (!response.ok && endsSession(body) && accessToken && authorization === store.getState().AuthReducer.accessToken) {
+    endSession();
+  }
+  return refusal(response.status, body);
+}
+
+type ServiceBody = Partial<Record<'message' | 'code' | 'statusCode' | 'data', unknown>>;
+
+// An answer without what was asked for is a failure, not a success with nothing in it.
+function partOf<Body, Answer>(row: Row<Body, Answer>, body: Body) {
+  try {
+    return row.answer?.(body);
+  } catch {
+    return undefined;
+  }
+}
+
+function readBody(text: string): ServiceBody {
+  try {
+    return (JSON.parse(text) ?? {}) as ServiceBody;
+  } catch {
+    return {};
+  }
+}
+
+async function noAnswer(method: string): Promise<Failed> {
+  if (!(await isOnline())) {
+    return { ok: false, code: NETWORK_UNAVAILABLE, message: 'Internet connection is unavailable.' };
+  }
+  if (!store.getState().UserInfo.isServerDown) store.dispatch({ type: 'SERVER_DOWN' });
+  const code = method === 'GET' ? NETWORK_UNAVAILABLE : OUTCOME_UNKNOWN;
+  return { ok: false, code, message: 'Quillo does not answer right now. Please try again.' };
+}
+
+const endsSession = ({ code, statusCode }: ServiceBody) =>
+  code === 'AUTH_TOKEN_EXPIRED' || code === 'INCORRECT_CREDENTIAL' || statusCode === 'Please register to Sign-In.';
+
+// Inside an answer that looks like a success the reason stands under `data`, beside a message that may say "Success".
+function refusal(status: number, body: ServiceBody): Failed {
+  const { err_code, HttpStatus } = (body.data ?? {}) as Record<string, unknown>;
+  return {
+    ok: false,
+    status,
+    code: String(err_code ?? HttpStatus ?? body.code ?? ''),
+    message: texts(body.data) || texts(body.message) || 'Something went wrong',
+    body,
+  };
+}
+
+// A message is a text, a list of them, or a record that holds one.
+function texts(message: unknown): string {
+  if (typeof message === 'string') return message;
+  if (Array.isArray(message)) return message.map(texts).filter(Boolean).join('\n');
+  return message && typeof message === 'object' && 'message' in message ? texts(message.message) : '';
+}

@@ -1,0 +1,252 @@
+// Clubs, their free courts, favourites, coupons and what a court costs.
+import { appVersion } from '../platform/device';
+import { clubToday } from '../rules/clubTime';
+import { near, path, type Near } from './address';
+import type { CoinPaidType, Match } from './matches';
+import { codeSuccess, data, dataList, noError, ok200, operation, result, resultList } from './operation';
+
+// The club's office types some numbers as texts: read them with Number().
+export type Numeric = number | string;
+
+export interface GeoPoint {
+  lat: Numeric;
+  lon: Numeric;
+}
+
+export interface Weekday {
+  value: number; // 1 is Monday
+  label: string;
+}
+
+export interface Facility {
+  _id: string;
+  name: string;
+  image?: string; // the text 'undefined' when there is none
+  facility_images?: string[];
+  logo?: string | null;
+  description?: string; // HTML
+  sport_type?: string; // 'padel', 'pickleball'; anything else means both
+  ratings?: Numeric;
+  amenities?: { label: string }[];
+  court_type?: string;
+
+  address?: string;
+  city?: string;
+  location?: GeoPoint;
+  mobileno?: (string | number)[]; // a second number of 0 means there is none
+  manager_name?: string;
+  days?: Weekday[];
+  start?: string; // 'HH:mm'
+  end?: string;
+
+  distance?: number | null; // metres, in lists of clubs near a place
+  isFav?: boolean;
+
+  activation_date?: string; // listed after it
+  acceptance_date?: string; // takes bookings from the day before it
+
+  slot_size?: Numeric; // minutes
+  min_slot_selection_for_booking?: Numeric;
+  booking_days?: Numeric;
+  pay_cash?: Numeric; // the percentage paid in the app when the rest is paid at the club
+  cancellation_fee_percentage?: Numeric;
+  reschedule_fee_percentage?: Numeric;
+  match_exit_fee_percentage?: Numeric;
+  no_of_reschedules?: Numeric;
+  // minutes before the start
+  cancellation_cutoff_time?: Numeric;
+  cancel_cutoff_button_disable_time?: Numeric;
+  reschedule_cutoff_time?: Numeric;
+  reschedule_cutoff_button_disable_time?: Numeric;
+  match_exit_cut_off_time?: Numeric;
+
+  pan_no?: string;
+  gst_no?: string;
+}
+
+export interface FacilityCourt {
+  _id?: string;
+  name: string;
+  type?: string;
+  game?: string; // 'padel' or 'pickleball'
+}
+
+// One time of a club's day with a cell for each court.
+export interface SlotRow {
+  display_time: string; // 'HH:mm'
+  display_end_time: string;
+  slots: CourtSlot[];
+}
+
+export interface CourtSlot {
+  court_id: string;
+  name: string;
+  type?: string;
+  court_type?: string; // the sport
+  price: number; // rupees for this slot
+  booked: boolean;
+  active: boolean;
+  break: boolean;
+  closed?: boolean;
+  date: string; // 'YYYY-MM-DD'
+  startTime?: string; // 'HH:mm', once the cell is part of a booking
+  endTime?: string;
+}
+
+export interface Coupon {
+  _id: string;
+  coupon_name: string;
+  coupon_type: CouponType;
+  percentage: number; // rupees when `is_fixed`
+  is_fixed?: boolean;
+}
+
+export type CouponType = 'Booking' | 'Events';
+
+// What the chosen slots and options cost, in rupees.
+export interface PriceCalculation {
+  slot_amount: number;
+  gst: number;
+  sub_total_amount: number;
+  discounted_amount: number;
+  payable_amount: number;
+  pay_now: number;
+  total_amount_pay: number; // due now when the rest is paid at the club
+  remaining_amount: number; // to pay at the club
+  hourlyPass: number; // hours
+  quillocoins_using: number;
+  split_amount_singles: number;
+  split_amount_doubles: number;
+}
+
+interface ClubSearch {
+  userId?: string;
+  city?: string;
+  place?: Near;
+  sport?: string;
+}
+
+export const getFacilityList = operation({
+  call: 'GET facility',
+  request: ({ userId = '', city = '', place, sport = '' }: ClubSearch = {}) => ({
+    path: 'facilities/v2/facilityfav',
+    query: { userid: userId, city, ...near(place), sport },
+  }),
+  answer: resultList<Facility>,
+});
+
+export const getFavFacilityList = operation({
+  call: 'GET facility',
+  request: ({ userId = '', city = '', place }: Omit<ClubSearch, 'sport'> = {}) => ({
+    path: 'facilities/get-facilityfav',
+    query: { userid: userId, city, ...near(place), version: appVersion },
+  }),
+  answer: resultList<Facility>,
+});
+
+// The clubs where a tournament can take place.
+export const getVenue = operation({
+  call: 'GET facility',
+  request: (userId: string) => ({ path: 'facilities/facilityfav', query: { userid: userId } }),
+  accepts: ok200,
+  answer: resultList<Facility>,
+});
+
+export const getFacilityById = operation({
+  call: 'GET facility',
+  request: (clubId: string) => path`facilities/get-by-id/${clubId}`,
+  answer: result<Facility>,
+});
+
+export const getFacilityInfo = operation({
+  call: 'GET facility',
+  request: (clubId: string, date: string, sport: string = 'all') => ({
+    path: path`facilities/${clubId}/booking-new/status/${date}`,
+    query: { sport_type: sport },
+  }),
+  answer: resultList<SlotRow>,
+});
+
+export interface ClubRules {
+  extend: boolean;
+  is_reschedule: boolean;
+}
+
+// A club without rules allows both.
+export const checkRescheduleRule = operation({
+  call: 'GET facility',
+  request: (clubId: string) => path`facilities/check-rules/${clubId}`,
+  answer: (body: { result?: ClubRules | 0 }) =>
+    body.result === 0 ? { extend: true, is_reschedule: true } : body.result,
+});
+
+export const facilityMatches = operation({
+  call: 'GET main',
+  request: (clubId: string) => ({
+    path: path`bookings/app-matches-filter/${clubId}`,
+    query: { bookingafter: clubToday() },
+  }),
+  accepts: noError,
+  answer: data<{ public: Match[]; openplay: Match[] }>,
+});
+
+export interface FavouriteClub {
+  facility_id: Facility;
+  sport_type?: string;
+}
+
+export const getFavouriteClubs = operation({
+  call: 'GET main',
+  request: (userId: string) => path`favclubs/get-by-user/${userId}`,
+  accepts: noError,
+  answer: dataList<FavouriteClub>,
+});
+
+// Answers all favourites as they stand afterwards.
+export const addRemoveFavouriteClubs = operation({
+  call: 'POST main',
+  request: (body: { user_id: string; facility_id: string }) => ({ path: 'favclubs/create', body }),
+  accepts: (_, { data }) => (data as { msg?: string } | undefined)?.msg === 'DATA_UPDATED',
+  answer: (body: { data?: { wholeData?: FavouriteClub[] } }) => body.data?.wholeData,
+});
+
+export interface CouponCheck {
+  coupon_name: string;
+  coupon_type: CouponType;
+  today: string; // 'YYYY-MM-DD'
+  user_id: string;
+  gender?: string;
+  facility_id: string; // '' for none
+  tournament_id: string;
+  total_amount?: Numeric;
+  split_amount?: boolean;
+}
+
+export const applyCoupon = operation({
+  call: 'POST facility',
+  request: (body: CouponCheck) => ({ path: 'coupons/full-filter', body }),
+  answer: result<Coupon>,
+});
+
+export interface PriceRequest {
+  slotData: CourtSlot[]; // of an extension only what is added
+  slots: true;
+  split: boolean;
+  quillocoins: boolean;
+  available_quillocoins: number;
+  pass: boolean;
+  imembership: boolean;
+  coupon: boolean;
+  couponData:
+    (CouponCheck & { quillocoin_used?: number; quillocoin_paid_type?: CoinPaidType }) | Record<string, never>; // no coupon
+  pay_at_facility: boolean;
+  facility_id: string;
+  user_id: string;
+}
+
+export const matchMakingCalculationv2 = operation({
+  call: 'POST main',
+  request: (body: PriceRequest) => ({ path: 'bookings/matchmaking-calculationsv2', body }),
+  accepts: codeSuccess,
+  answer: data<PriceCalculation>,
+});

@@ -1,0 +1,150 @@
+import { bookFacility, type BookingRequest } from './bookings';
+import { getFacilityById, getFacilityList } from './clubs';
+import { getCoachProgramFilter } from './coaching';
+import { getCheckInvite, getEventList } from './events';
+import {
+  createMatch,
+  getMatchesFilter,
+  joinMatch,
+  removePlayerFromMatch,
+  type MatchRequest,
+} from './matches';
+import { purchaseMembership, purchasePackage, type MembershipPurchase, type PassPurchase } from './plans';
+import { getLeaderBoard, getSlots, matchListGNOKnockouts } from './tournamentMatches';
+import { getRegistrationPlayer } from './tournaments';
+
+jest.mock('../store/store', () => ({
+  store: { getState: () => ({ AuthReducer: { accessToken: '' }, UserInfo: { isServerDown: false } }) },
+}));
+
+jest.mock('./session', () => ({}));
+
+const fetching = jest.spyOn(globalThis, 'fetch');
+
+const answers = (body: unknown, status = 200) =>
+  fetching.mockResolvedValueOnce(new Response(JSON.stringify(body), { status }));
+
+const join = () => joinMatch('m1', { user_id: 'u1', index: 1, joined_type: 'Invited' });
+const place = { latitude: 12.9, longitude: 77.5 };
+
+describe('an answer becomes what callers read', () => {
+  it.each([
+    [
+      'an order in a list',
+      { data: [{ _id: 'b1', order_id: 'o1' }] },
+      () => bookFacility({} as BookingRequest),
+      { _id: 'b1', order_id: 'o1' },
+    ],
+    [
+      'an order by itself',
+      { data: { _id: 'b1', order_id: 'ZERO_AMOUNT_BOOKING' } },
+      () => bookFacility({} as BookingRequest),
+      { _id: 'b1', order_id: 'ZERO_AMOUNT_BOOKING' },
+    ],
+    [
+      'a pass to pay',
+      { data: { id: 'o1', amount: 99900 } },
+      () => purchasePackage({} as PassPurchase),
+      { order_id: 'o1', amount: 99900 },
+    ],
+    [
+      'a membership to pay',
+      { data: { _id: 'p1', razorpay_order_id: 'o1', price: 99900 } },
+      () => purchaseMembership({} as MembershipPurchase),
+      { order_id: 'o1', amount: 99900 },
+    ],
+    [
+      'a pair, registered under its second player',
+      {
+        data: {
+          registrationOfPlayer: [
+            {
+              seeding: 2,
+              players_details: [
+                { _id: 'u1', full_name: 'Asha Rao', registeration_id: 'r1' },
+                { _id: 'u2', full_name: 'Ben Paul', registeration_id: 'r2' },
+              ],
+            },
+          ],
+        },
+      },
+      () => getRegistrationPlayer('c1', 't1'),
+      [{ registration_id: 'r2', id1: 'u1', name1: 'Asha Rao', id2: 'u2', name2: 'Ben Paul', seeding: 2 }],
+    ],
+  ])('%s', async (_, body, call, data) => {
+    answers(body);
+    expect(await call()).toEqual({ ok: true, status: 200, data });
+  });
+});
+
+describe('a refusal inside an answer that looks like a success', () => {
+  it.each([
+    [
+      'a taken court',
+      { message: 'Success', data: { err_code: 'SLOTS_ALREADY_BOOKED' } },
+      () => bookFacility({} as BookingRequest),
+      { code: 'SLOTS_ALREADY_BOOKED' },
+    ],
+    [
+      'times that are gone',
+      { data: { HttpStatus: 404 } },
+      () => createMatch({} as MatchRequest),
+      { code: '404' },
+    ],
+    [
+      'a taken seat',
+      { message: 'Success', data: { err_code: 400, message: { message: 'The seat is taken' } } },
+      join,
+      { code: '400', message: 'The seat is taken' },
+    ],
+    [
+      'a player who has paid',
+      { data: { err_code: 'PAID_PLAYER' } },
+      () => removePlayerFromMatch({ userId: 'u2', bookingId: 'm1' }),
+      { code: 'PAID_PLAYER' },
+    ],
+    [
+      'a partner who can’t be invited',
+      { data: 'Already registered' },
+      () => getCheckInvite({ tournament_id: 'e1', mobile: '9000000002' }),
+      { message: 'Already registered' },
+    ],
+    [
+      'a club that isn’t there',
+      { message: 'Success', result: null },
+      () => getFacilityById('f1'),
+      { message: 'Something went wrong' },
+    ],
+  ])('%s', async (_, body, call, failure) => {
+    answers(body);
+    expect(await call()).toMatchObject({ ok: false, ...failure });
+  });
+});
+
+describe('what is asked for', () => {
+  const filter = { name: '', city: '', price: '', checkBoxValue: 'padel' };
+
+  it.each([
+    ['userid=&city=&lat=undefined&lon=undefined&sport=', () => getFacilityList()],
+    [
+      'page=1&limit=20&lat=12.9&lon=77.5&sport_type=all',
+      () => getMatchesFilter(place, { page: 1, limit: 20, city: '' }),
+    ],
+    ['city=&coach=c1', () => getCoachProgramFilter({ coach: 'c1', sport: 'All' })],
+    [
+      'page=1&limit=40&tag=All&keyword=&lat=12.9&lon=77.5&name=&city=&price=',
+      () => getEventList({ page: 1, tag: 'All', place }),
+    ],
+    [
+      'page=1&limit=40&tag=All&keyword=&lat=12.9&lon=77.5&game=padel',
+      () => getEventList({ page: 1, tag: 'All', place, filter }),
+    ],
+    ['tournament_id=t1&date=2025-10-11', () => getSlots('t1', '2025-10-11', 'none')],
+    ['category_id=c1&tournament_id=t1&group_id=g1', () => getLeaderBoard('c1', 't1', 'g1')],
+    ['tournament_id=t1&match_type=Knockout', () => matchListGNOKnockouts('t1')],
+  ])('%s', async (query, call) => {
+    answers({});
+    await call();
+    expect(String(fetching.mock.lastCall?.[0]).split('?')[1]).toBe(query);
+  });
+});

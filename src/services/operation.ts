@@ -1,0 +1,59 @@
+import type { ApiResult } from './apiResult';
+import type { Query } from './address';
+import { send } from './client';
+import type { Service } from './settings';
+
+type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+export interface Request {
+  path: string;
+  query?: Query;
+  body?: unknown; // a FormData goes as a multipart form, anything else as JSON
+}
+
+// One row of a family's table: what a service can do, and when it has done it.
+export interface Operation<Args extends unknown[], Body, Answer> {
+  call: `${Method} ${Service}`;
+  request: (...args: Args) => string | Request;
+  answer?: (body: Body) => Answer | undefined; // the part of the answer that callers read; a failure when it is missing
+  accepts?: Accepts; // when the answer is a success; 200 or 201 unless told
+  bearer?: 'service'; // sent with the app's own token instead of the user's
+  tellsHealth?: false; // its success doesn't end the maintenance notice
+  isLong?: true; // carries a file: given ten minutes instead of 30 seconds
+}
+
+type Accepts = (status: number, body: Partial<Record<string, unknown>>) => boolean;
+
+export function operation<Args extends unknown[], Body, Answer = void>(row: Operation<Args, Body, Answer>) {
+  return (...args: Args): Promise<ApiResult<Answer>> => {
+    const request = row.request(...args);
+    return send(row, typeof request === 'string' ? { path: request } : request);
+  };
+}
+
+export const done: Accepts = status => status === 200 || status === 201;
+export const created: Accepts = status => status === 201;
+export const ok200: Accepts = status => status === 200;
+export const codeSuccess: Accepts = (_, body) => body.code === 'SUCCESS';
+export const noError: Accepts = (_, body) => body.error === false;
+export const statusCodeZero: Accepts = (_, body) => body.statusCode === 0;
+export const messageSuccess: Accepts = (_, body) => body.message === 'Success';
+export const hasData: Accepts = (_, body) => Boolean(body.data);
+
+// Some refusals stand inside an answer that looks like a success.
+export const notRefused: Accepts = (status, body) => {
+  const { err_code, HttpStatus } = (body.data ?? {}) as { err_code?: unknown; HttpStatus?: unknown };
+  return done(status, body) && !err_code && !HttpStatus;
+};
+
+// Where most answers hold what was asked for.
+export const data = <T>(body: { data?: T | null }) => body.data ?? undefined;
+export const dataList = <T>(body: { data?: T[] | null }) => body.data ?? [];
+export const result = <T>(body: { result?: T | null }) => body.result ?? undefined;
+export const resultList = <T>(body: { result?: T[] | null }) => body.result ?? [];
+// A single record, which some operations wrap in a list.
+export const record = <T>({ data }: { data?: T | T[] | null }): T | undefined =>
+  (Array.isArray(data) ? data[0] : data) ?? undefined;
+// What the service says to the user.
+export const message = (body: { message?: string }) => body.message ?? '';
+export const dataMessage = (body: { data?: { message?: string } }) => body.data?.message ?? '';

@@ -1,0 +1,33 @@
+import { shared } from '../ui/shared';
+
+export interface Choice<Answer> {
+  title: string;
+  answer: Answer;
+  look?: 'primary' | 'danger' | 'outline';
+}
+
+interface Question<Answer> {
+  title?: string;
+  description: string;
+  choices: Choice<Answer>[];
+}
+
+interface Asked extends Question<unknown> {
+  reply: (answer?: unknown) => void;
+}
+
+const question = shared<Asked | undefined>(undefined);
+
+export const useQuestion = question.useValue;
+
+// Puts a question over the screen and waits. Going back without a choice answers nothing.
+export function ask<Answer>(asked: Question<Answer>): Promise<Answer | undefined> {
+  question.get()?.reply();
+  return new Promise(resolve => {
+    const reply = (answer?: unknown) => {
+      if (question.get()?.reply === reply) question.set(undefined);
+      resolve(answer as Answer | undefined);
+    };
+    question.set({ ...asked, reply });
+  });
+}

@@ -1,0 +1,115 @@
+import type { PushData } from '../../platform/push/records';
+import { secureAddress, webOrStoreAddress } from '../../rules/webAddress';
+import type { Flyer, HomeTile } from '../../services/homeContent';
+import type { Destination, ScreenDestination, Tab } from './destination';
+import { links } from './links';
+
+export type { Destination, Tab } from './destination';
+
+// The one place that tells where something leads: to a screen, to an address outside, or nowhere.
+type Source = { link: string } | { push: PushData } | { tile: HomeTile; userId: string } | { flyer: Flyer };
+
+export function destinationOf(source: Source): Destination | undefined {
+  if ('link' in source) return ofLink(source.link);
+  if ('push' in source) return ofPush(source.push);
+  if ('tile' in source) return ofTile(source.tile, source.userId);
+  return ofFlyer(source.flyer);
+}
+
+const to = (tab: Tab | undefined, screen: string, params?: Record<string, unknown>): ScreenDestination => ({
+  ...(tab && { tab }),
+  screen,
+  ...(params && { params }),
+});
+
+// "MatchDetails/12?notificationId=34"
+function ofLink(link: string): ScreenDestination | undefined {
+  const url = new URL(link, 'quillo://app/');
+  const [name = '', id, ...others] = url.pathname.replace(/^\/+/, '').split('/');
+  const row = Object.hasOwn(links, name) ? links[name] : undefined;
+  if (!row || others.length || (row.id === 'needed' && !id) || (!row.id && id)) return undefined;
+  const asked = (row.query ?? []).filter(key => url.searchParams.has(key));
+  const params = {
+    ...(id && { id: decodeURIComponent(id) }),
+    ...Object.fromEntries(asked.map(key => [key, url.searchParams.get(key)])),
+  };
+  return to(row.tab, name, Object.keys(params).length ? params : undefined);
+}
+
+const match = ({ matchId }: PushData) => to('Home', 'MatchDetails', { id: matchId });
+
+const pushes: Record<string, (push: PushData) => Destination | undefined> = {
+  home: () => to('Home', 'home'),
+  SIMPLE: ({ redirectURL }) => {
+    if (!redirectURL || redirectURL === 'null') return undefined;
+    const address = secureAddress(redirectURL);
+    if (address) return { address };
+    return ofLink(redirectURL) ?? (/^\w+$/.test(redirectURL) ? to(undefined, redirectURL) : undefined);
+  },
+  CHAT: ({ group_message }) => to('Chat', 'ChatList', { id: group_message === 'PUBLIC_GROUP' ? 1 : 0 }),
+  ADD_BOOKING_PLAYER: () => to('Home', 'Notifications'),
+  INAPP_NOTIFICATION: () => to('Home', 'Notifications', { id: 'fetchNotification' }),
+  MATCH_DETAILS: ({ matchId, notificationId }) =>
+    to('Home', 'MatchDetails', { id: matchId, AcceptRejectNotification: 'true', notificationId }),
+  MATCH_CREATE_SUCCESSFUL: match,
+  PLAYER_JOINED_IN_MATCH: match,
+  MATCH_INVITE_REJECTED: match,
+  MATCH_REMOVED_UPDATE: match,
+  EVENT_DETAILS: ({ eventId }) => to('Home', 'EventDetails', { id: eventId }),
+  EventDetails: ({ id }) => to('Home', 'EventDetails', { id }),
+  FACILITY_DETAILS: ({ facilityId }) => to('Home', 'FacilityDetails', { id: facilityId }),
+  KnockOutHome: ({ id }) => to('Events', 'KnockOutHome', { id }),
+  groupKnockoutHome: ({ id }) => to('Events', 'groupKnockoutHome', { id }),
+  Profile: ({ id }) => to('Home', 'profile1', { id, thirdPersonView: true }),
+  post: ({ postId }) => (postId ? to('Feed', 'postdetail', { id: postId }) : undefined),
+  BOOKING_SUCCESSFUL: ({ bookingDetails }) => {
+    const booking = record(bookingDetails);
+    return booking && to(undefined, 'BookingDetails', { booking });
+  },
+  EVENT_REGISTRATION_SUCCESSFUL: ({ tournamentDetails }) => {
+    const { event, myEvent, venue } = record(tournamentDetails) ?? {};
+    if (!event) return undefined;
+    return to(undefined, 'EventConfirmation', { event, myEvent, venue, showSuccess: false, eventList: [] });
+  },
+};
+
+function ofPush(push: PushData) {
+  const kind = push.notificationFor ?? '';
+  if (!Object.hasOwn(pushes, kind)) {
+    console.warn('Unverified navigationId', kind);
+    return undefined;
+  }
+  return pushes[kind]?.(push);
+}
+
+function record(json = ''): Record<string, unknown> | undefined {
+  try {
+    const value: unknown = JSON.parse(json);
+    return typeof value === 'object' && value ? (value as Record<string, unknown>) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const profileTabs: Record<string, number> = { MyBookings: 3, MyMatches: 4, MyEvents: 5 };
+
+function ofTile({ redirect }: HomeTile, userId: string) {
+  if (!redirect) return undefined;
+  if (redirect === 'Chat') return to('Chat', 'ChatList', { id: 1 });
+  if (redirect === 'editProfile') return to(undefined, 'editProfile', { tab: '3' });
+  const tab = profileTabs[redirect];
+  return tab
+    ? to('Profile', 'profile1', { id: userId, thirdPersonView: false, tab })
+    : to(undefined, redirect);
+}
+
+function ofFlyer({ external_link, flyer_for, prop }: Flyer): Destination | undefined {
+  if (external_link) {
+    const address = webOrStoreAddress(external_link);
+    return address ? { address } : undefined;
+  }
+  if (flyer_for === 'event')
+    return to(undefined, 'EventDetails', { event: prop, eventList: [], showSuccess: false });
+  if (flyer_for === 'facility') return to(undefined, 'FacilityDetails', { facility: prop });
+  return undefined;
+}

@@ -1,0 +1,31 @@
+import type { Tab } from './destination';
+
+// The app's links, and where each leads. An address is the route's name, its id, and what is named here of the query.
+interface Link {
+  tab: Tab;
+  id?: 'needed' | 'optional';
+  query?: string[];
+}
+
+export const links: Record<string, Link> = {
+  home: { tab: 'Home' },
+  Notifications: { tab: 'Home', id: 'optional' },
+  MatchDetails: { tab: 'Home', id: 'needed', query: ['AcceptRejectNotification', 'notificationId'] },
+  FacilityDetails: { tab: 'Home', id: 'needed' },
+  CoachDetails: { tab: 'Home', id: 'needed' },
+  CoachProgrameDetails: { tab: 'Home', id: 'needed' },
+  OfferDetails: { tab: 'Home', id: 'needed' },
+  EventDetails: { tab: 'Home', id: 'needed' },
+  profile1: { tab: 'Home', id: 'needed' },
+  referral: { tab: 'Home', id: 'needed' },
+  facilityProfile: { tab: 'Home', id: 'needed' },
+  Accounts: { tab: 'Profile' },
+  MyBookings: { tab: 'Profile' },
+  ChatList: { tab: 'Chat', id: 'optional' },
+  AllEvent: { tab: 'Events' },
+  myEvents: { tab: 'Events' },
+  KnockOutHome: { tab: 'Events', id: 'needed' },
+  groupKnockoutHome: { tab: 'Events', id: 'needed' },
+  feed: { tab: 'Feed' },
+  postdetail: { tab: 'Feed', id: 'needed' },
+};

@@ -1,0 +1,52 @@
+import { CommonActions, StackActions } from '@react-navigation/native';
+
+import type { Routes, SignedOutRoutes } from '../navigation/routes';
+import { openOutside } from '../platform/links';
+import { navigation } from '../ui/layers/navigation';
+import { leavePage } from '../ui/layers/useBack';
+import type { Destination } from './destinations';
+
+type AllRoutes = Routes & SignedOutRoutes;
+type Name = keyof AllRoutes;
+type Params<N extends Name> = undefined extends AllRoutes[N]
+  ? [params?: AllRoutes[N]]
+  : [params: AllRoutes[N]];
+
+const dispatch = (action: Parameters<typeof navigation.dispatch>[0]) => {
+  if (navigation.isReady()) leavePage(() => navigation.dispatch(action));
+};
+
+// Opens a screen in the tab that shows. One that is already open there comes back, and what lay over it closes.
+export const navigateToScreen = <N extends Name>(name: N, ...[params]: Params<N>) =>
+  dispatch(CommonActions.navigate(name, params, { pop: true }));
+
+// Opens it on top, whatever is open.
+export const pushScreen = <N extends Name>(name: N, ...[params]: Params<N>) =>
+  dispatch(StackActions.push(name, params));
+
+// Opens it in the place of the screen that shows.
+export const replaceScreen = <N extends Name>(name: N, ...[params]: Params<N>) =>
+  dispatch(StackActions.replace(name, params));
+
+export function goBack() {
+  if (navigation.isReady() && navigation.canGoBack()) leavePage(() => navigation.goBack());
+}
+
+// A push can open the app: its screen then waits until there is something to open it in.
+export function goTo(destination: Destination | undefined): void {
+  if (!destination) return;
+  if ('address' in destination) return void openOutside(destination.address);
+  if (!navigation.isReady()) {
+    const stop = navigation.addListener('ready', () => {
+      stop();
+      goTo(destination);
+    });
+    return;
+  }
+  const { tab, screen, params } = destination;
+  dispatch(
+    tab
+      ? CommonActions.navigate(tab, { screen, params, initial: false, pop: true })
+      : CommonActions.navigate(screen, params, { pop: true }),
+  );
+}

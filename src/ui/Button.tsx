@@ -1,0 +1,85 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { Spinner } from './Spinner';
+import { Text } from './Text';
+import { Colors, Fonts, height, radius, space } from './theme';
+
+interface Props {
+  title: string;
+  onPress?: () => void;
+  look?: keyof typeof looks;
+  size?: 'full' | 'tall' | 'small'; // full and tall take the width they get, small only what the title needs
+  disabled?: boolean;
+  busy?: boolean; // its request runs: further presses wait
+}
+
+export function Button({
+  title,
+  onPress,
+  look = 'primary',
+  size = 'full',
+  disabled = false,
+  busy = false,
+}: Props) {
+  const { fill, border, label } = looks[look];
+  const isFilled = fill !== undefined;
+  return (
+    <Pressable
+      role="button"
+      aria-label={title}
+      aria-busy={busy}
+      disabled={disabled || busy}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        sizes[size],
+        { backgroundColor: disabled && look === 'primary' ? Colors.disabled : fill },
+        border !== undefined && { borderWidth: 1, borderColor: border },
+        pressed && styles.pressed,
+      ]}
+    >
+      {busy ? (
+        <Spinner color={label} />
+      ) : (
+        <Text
+          look="strong"
+          lines={1}
+          tone={disabled && isFilled ? Colors.disableTxt : label}
+          style={size !== 'small' && styles.title}
+        >
+          {title}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
+
+const looks: Record<
+  'primary' | 'outline' | 'quiet' | 'danger' | 'delete' | 'booked',
+  { fill?: string; border?: string; label: string }
+> = {
+  primary: { fill: Colors.active, label: Colors.buttonText },
+  outline: { border: Colors.white, label: Colors.white },
+  quiet: { border: Colors.grey2, label: Colors.white },
+  danger: { border: Colors.deactivate, label: Colors.deactivate },
+  delete: { fill: Colors.deactivate, label: Colors.buttonText }, // the step that can't be undone, in a dialog
+  booked: { fill: Colors.red, label: Colors.buttonText }, // what can't be had any more
+};
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: height.button,
+    paddingHorizontal: space.m,
+    borderRadius: radius.button,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.7 },
+  title: { fontFamily: Fonts.medium, fontSize: 18, lineHeight: 24 },
+});
+
+const sizes = StyleSheet.create({
+  full: {},
+  tall: { minHeight: 52 },
+  small: { alignSelf: 'center', paddingHorizontal: space.xl },
+});

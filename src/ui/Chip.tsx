@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+
+import { Icon, type IconName } from './Icon';
+import { Pill } from './Pill';
+import { Text } from './Text';
+import { Colors } from './theme';
+import { Touch } from './Touch';
+
+interface Props {
+  title: string;
+  icon?: IconName;
+  isChosen?: boolean;
+  onPress?: () => void; // without it the chip only tells
+  onRemove?: () => void;
+}
+
+export function Chip({ title, icon, isChosen = false, onPress, onRemove }: Props) {
+  const chip = (
+    <Pill height={32} fill={isChosen ? Colors.active : undefined}>
+      {icon && <Icon name={icon} size={16} />}
+      <Text lines={1} style={styles.title}>
+        {title}
+      </Text>
+      {onRemove && (
+        <Touch label={`Remove ${title}`} width={16} height={16} onPress={onRemove}>
+          <Icon name="x" size={16} />
+        </Touch>
+      )}
+    </Pill>
+  );
+  if (!onPress) return chip;
+  return (
+    <Touch height={32} aria-pressed={isChosen} onPress={onPress} style={styles.touch}>
+      {chip}
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  touch: { alignSelf: 'flex-start', maxWidth: '100%' },
+  title: { flexShrink: 1, marginHorizontal: 2 },
+});

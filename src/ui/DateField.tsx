@@ -1,0 +1,63 @@
+import dayjs from 'dayjs';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { Calendar } from './Calendar';
+import { FieldFrame, type FieldFrameProps } from './FieldFrame';
+import { Icon } from './Icon';
+
+import { Sheet } from './layers/Sheet';
+import { useLayer } from './layers/useLayer';
+import { Text } from './Text';
+import { height, space } from './theme';
+
+interface Props extends FieldFrameProps {
+  value?: string; // 'YYYY-MM-DD'
+  text?: string; // how the value is written, when not as 'DD MMM YYYY'
+  placeholder?: string;
+  latest?: string;
+  onChange: (date: string) => void;
+}
+
+export function DateField({
+  value,
+  text = value && dayjs(value).format('DD MMM YYYY'),
+  placeholder = 'Select',
+  latest,
+  onChange,
+  ...frame
+}: Props) {
+  const sheet = useLayer();
+  return (
+    <>
+      <FieldFrame {...frame} isFocused={sheet.isOpen}>
+        <Pressable
+          role="button"
+          aria-label={`${frame.label}: ${text || placeholder}`}
+          aria-expanded={sheet.isOpen}
+          onPress={sheet.open}
+          style={styles.value}
+        >
+          <Text look="strong" tone={text ? 'first' : 'third'} lines={1} style={styles.words}>
+            {text || placeholder}
+          </Text>
+          <Icon name="calendar-blank" size={20} />
+        </Pressable>
+      </FieldFrame>
+      <Sheet isOpen={sheet.isOpen} onClose={sheet.close} title={frame.label}>
+        <Calendar
+          date={value}
+          latest={latest}
+          onConfirm={date => {
+            sheet.close();
+            onChange(date);
+          }}
+        />
+      </Sheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  value: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.touch - 2 },
+  words: { flex: 1 },
+});

@@ -1,0 +1,72 @@
+import { useState, type ReactNode, type Ref } from 'react';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+
+import { FieldFrame, type FieldFrameProps } from './FieldFrame';
+import { Colors, Fonts, height, space } from './theme';
+
+interface Props extends FieldFrameProps, Omit<TextInputProps, 'onChange' | 'value'> {
+  value: string;
+  onChange: (value: string) => void;
+  digits?: boolean; // nothing else can be entered
+  left?: ReactNode;
+  right?: ReactNode;
+  ref?: Ref<TextInput>;
+}
+
+export function Field({
+  label,
+  isLabelHidden,
+  error,
+  value,
+  onChange,
+  digits,
+  left,
+  right,
+  onFocus,
+  onBlur,
+  style,
+  ...others
+}: Props) {
+  const [isFocused, setFocused] = useState(false);
+  return (
+    <FieldFrame label={label} isLabelHidden={isLabelHidden} error={error} isFocused={isFocused}>
+      {left}
+      <TextInput
+        aria-label={label}
+        allowFontScaling={false}
+        value={value}
+        onChangeText={text => onChange(digits ? text.replace(/\D/g, '') : text)}
+        inputMode={digits ? 'numeric' : undefined}
+        placeholderTextColor={Colors.blueGrey}
+        selectionColor={Colors.active}
+        onFocus={event => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={event => {
+          setFocused(false);
+          onBlur?.(event);
+        }}
+        style={[styles.input, others.multiline && styles.long, style]}
+        {...(error !== undefined && { 'aria-invalid': true })}
+        {...others}
+      />
+      {right}
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: height.touch,
+    marginVertical: -1, // lies over the frame's border
+    paddingVertical: space.s,
+    fontFamily: Fonts.regular,
+    fontSize: 16, // a smaller one makes Safari zoom in
+    color: Colors.text,
+    outlineStyle: 'none',
+  } as object,
+  long: { minHeight: 96, textAlignVertical: 'top' },
+});

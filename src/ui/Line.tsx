@@ -1,0 +1,7 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from './theme';
+
+export const Line = () => <View style={styles.line} />;
+
+const styles = StyleSheet.create({ line: { height: 1, backgroundColor: Colors.line } });

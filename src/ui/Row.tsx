@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Icon } from './Icon';
+import { Text } from './Text';
+import { Colors, height, space } from './theme';
+
+interface Props {
+  title: string;
+  note?: string; // under the title
+  left?: ReactNode;
+  right?: ReactNode; // a row that can be pressed has an arrow there
+  onPress?: () => void;
+}
+
+export function Row({ title, note, left, right, onPress }: Props) {
+  const content = (
+    <>
+      {left}
+      <View style={styles.words}>
+        <Text look="strong" lines={1}>
+          {title}
+        </Text>
+        {note !== undefined && (
+          <Text look="note" tone="third" lines={2}>
+            {note}
+          </Text>
+        )}
+      </View>
+      {right ?? (onPress && <Icon name="caret-right" size={16} color={Colors.blueGrey} />)}
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: height.row,
+    paddingVertical: space.m,
+  },
+  pressed: { opacity: 0.7 },
+  words: { flex: 1 },
+});

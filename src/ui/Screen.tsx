@@ -1,0 +1,147 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  Platform,
+  ScrollView,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { BackButton } from './BackButton';
+import { Gradient } from './Gradient';
+import { glide } from './motion';
+import { Text } from './Text';
+import { Colors, edge, height, space } from './theme';
+import { useRefresh } from './useRefresh';
+
+interface Props {
+  title?: string;
+  header?: ReactNode; // in the title's place
+  onBack?: () => void;
+  actions?: ReactNode; // at the header's right
+  top?: ReactNode; // stays under the header: tabs, a search field
+  foot?: ReactNode; // stays at the bottom: the screen's button
+  overPicture?: boolean; // the content starts behind the header, with a picture
+  scroll?: boolean; // false when the content scrolls by itself, as a List does
+  onRefresh?: () => Promise<unknown>; // pulled down at its top
+  children?: ReactNode;
+}
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+// What scrolls by itself within a screen tells the header of it.
+export const ScreenScroll = createContext<(event: ScrollEvent) => void>(() => {});
+
+export function Screen({
+  title,
+  header,
+  onBack,
+  actions,
+  top,
+  foot,
+  overPicture,
+  scroll = true,
+  onRefresh,
+  children,
+}: Props) {
+  const insets = useSafeAreaInsets();
+  const isOverTabs = useContext(BottomTabBarHeightContext) !== undefined;
+  const bottom = isOverTabs ? 0 : insets.bottom;
+  const [isScrolled, setScrolled] = useState(false);
+  const refreshControl = useRefresh(onRefresh);
+
+  const onScroll = ({ nativeEvent }: ScrollEvent) => setScrolled(nativeEvent.contentOffset.y > 0);
+  const hasHeader = Boolean(title ?? header ?? onBack ?? actions);
+
+  const bar = hasHeader && (
+    <View pointerEvents="box-none" style={styles.header}>
+      {onBack && <BackButton overPicture={overPicture} onPress={onBack} />}
+      <View pointerEvents="box-none" style={styles.title}>
+        {header ?? (
+          <Text role="heading" look="title" lines={1}>
+            {title}
+          </Text>
+        )}
+      </View>
+      {actions && <View style={styles.actions}>{actions}</View>}
+    </View>
+  );
+
+  return (
+    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.screen}>
+      <Gradient />
+      {!overPicture && (
+        <View style={{ paddingTop: insets.top }}>
+          {bar}
+          {top}
+          {!top && <View style={[styles.line, isScrolled && styles.shownLine]} />}
+        </View>
+      )}
+      <ScreenScroll value={onScroll}>
+        {scroll ? (
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            scrollEventThrottle={32}
+            onScroll={onScroll}
+            refreshControl={refreshControl}
+            style={styles.fill}
+            contentContainerStyle={[
+              styles.content,
+              { paddingTop: top ? space.m : 0, paddingBottom: (foot ? 0 : bottom) + space.xl },
+            ]}
+          >
+            {children}
+          </ScrollView>
+        ) : (
+          <View style={styles.fill}>{children}</View>
+        )}
+      </ScreenScroll>
+      {overPicture && (
+        <View pointerEvents="box-none" style={[styles.over, { paddingTop: insets.top }]}>
+          <Shade isShown={isScrolled} />
+          {bar}
+        </View>
+      )}
+      {foot && <View style={[styles.foot, { paddingBottom: bottom + space.m }]}>{foot}</View>}
+    </KeyboardAvoidingView>
+  );
+}
+
+// Keeps the round buttons readable over what scrolls under them.
+function Shade({ isShown }: { isShown: boolean }) {
+  const [presence] = useState(() => new Animated.Value(0));
+  useEffect(() => glide(presence, isShown ? 1 : 0), [presence, isShown]);
+  return (
+    <Animated.View
+      pointerEvents="none"
+      style={[StyleSheet.absoluteFill, styles.shade, { opacity: presence }]}
+    >
+      <Gradient down colors={[Colors.bluebg, Colors.bluebg, `${Colors.bluebg}00`]} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.bluebg },
+  fill: { flex: 1 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    height: height.header,
+    paddingHorizontal: edge,
+  },
+  title: { flex: 1 },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: 20 },
+  line: { height: 1 },
+  shownLine: { backgroundColor: Colors.line },
+  content: { flexGrow: 1, gap: space.m, paddingHorizontal: edge },
+  over: { position: 'absolute', top: 0, left: 0, right: 0 },
+  shade: { bottom: -16 },
+  foot: { paddingTop: space.m, paddingHorizontal: edge, backgroundColor: Colors.bar },
+});

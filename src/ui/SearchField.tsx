@@ -1,0 +1,36 @@
+import { Field } from './Field';
+import { Icon } from './Icon';
+import { Colors } from './theme';
+import { Touch } from './Touch';
+
+interface Props {
+  value: string;
+  onChange: (value: string) => void;
+  label?: string;
+  placeholder?: string;
+  autoFocus?: boolean;
+  onFocus?: () => void;
+}
+
+export const SearchField = ({ value, onChange, label = 'Search', placeholder = label, autoFocus, onFocus }: Props) => (
+  <Field
+    label={label}
+    isLabelHidden
+    value={value}
+    onChange={onChange}
+    placeholder={placeholder}
+    autoFocus={autoFocus}
+    onFocus={onFocus}
+    autoCorrect={false}
+    inputMode="search"
+    returnKeyType="search"
+    left={<Icon name="magnifying-glass" size={20} color={Colors.blueGrey} />}
+    right={
+      value !== '' && (
+        <Touch label="Clear" width={20} height={20} onPress={() => onChange('')}>
+          <Icon name="x" size={20} color={Colors.blueGrey} />
+        </Touch>
+      )
+    }
+  />
+);

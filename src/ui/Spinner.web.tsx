@@ -1,0 +1,25 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Icon } from './Icon';
+import { wantsStillness } from './motion';
+
+interface Props {
+  size?: number;
+  color?: string;
+}
+
+// The browser turns it by itself, also while scripts are busy.
+export const Spinner = ({ size, color }: Props) => (
+  <View style={!wantsStillness() && styles.turning}>
+    <Icon name="spinner" size={size} color={color} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  turning: {
+    animationKeyframes: { to: { transform: 'rotate(1turn)' } },
+    animationDuration: '900ms',
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
+});

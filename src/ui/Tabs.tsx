@@ -1,0 +1,68 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Text } from './Text';
+import { Colors, height, space } from './theme';
+
+interface Props<Title extends string> {
+  titles: readonly Title[];
+  chosen: Title;
+  onChoose: (title: Title) => void;
+}
+
+// Up to three share the width; more of them scroll sideways.
+export function Tabs<Title extends string>({ titles, chosen, onChoose }: Props<Title>) {
+  const strip = useRef<ScrollView>(null);
+  const places = useRef(new Map<Title, number>());
+  const isEven = titles.length <= 3;
+
+  useEffect(() => show(strip.current, places.current.get(chosen)), [chosen]);
+
+  return (
+    <View role="tablist" style={styles.tabs}>
+      <ScrollView
+        ref={strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={[styles.content, !isEven && styles.loose]}
+      >
+        {titles.map(title => (
+          <Pressable
+            key={title}
+            role="tab"
+            aria-selected={title === chosen}
+            onPress={() => onChoose(title)}
+            onLayout={({ nativeEvent }) => {
+              places.current.set(title, nativeEvent.layout.x);
+              if (title === chosen) show(strip.current, nativeEvent.layout.x);
+            }}
+            style={[styles.tab, isEven && styles.even, title === chosen && styles.chosen]}
+          >
+            <Text look="strong" tone={title === chosen ? 'first' : 'third'} lines={1}>
+              {title}
+            </Text>
+          </Pressable>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+// The tab before it stays in sight.
+const show = (strip: ScrollView | null, x = 0) => strip?.scrollTo({ x: x - 60 });
+
+const styles = StyleSheet.create({
+  tabs: { height: height.touch + 1, borderBottomWidth: 1, borderBottomColor: Colors.line },
+  content: { minWidth: '100%' },
+  loose: { paddingHorizontal: space.s },
+  tab: {
+    height: height.touch,
+    paddingHorizontal: space.m,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 2,
+    borderBottomColor: 'transparent',
+  },
+  even: { flex: 1 },
+  chosen: { borderBottomColor: Colors.active },
+});

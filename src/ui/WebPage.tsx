@@ -1,0 +1,25 @@
+import type { Ref } from 'react';
+import { WebView } from 'react-native-webview';
+
+import { Colors } from './theme';
+
+// Steps through the pages that the reader has opened.
+export interface WebPageSteps {
+  goBack: () => void;
+  goForward: () => void;
+}
+
+export interface WebPageProps {
+  title: string; // spoken
+  address: string;
+  ref?: Ref<WebPageSteps>;
+}
+
+export const WebPage = ({ title, address, ref }: WebPageProps) => (
+  <WebView
+    ref={ref as Ref<WebView>}
+    aria-label={title}
+    source={{ uri: address }}
+    style={{ backgroundColor: Colors.bluebg }}
+  />
+);

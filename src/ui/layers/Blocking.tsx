@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Spinner } from '../Spinner';
+import { Text } from '../Text';
+import { Colors, space } from '../theme';
+import { Layer } from './Layer';
+
+interface Props {
+  isOpen: boolean;
+  message: string;
+}
+
+// The screen waits for what must not be interrupted, and only its owner takes this away.
+export const Blocking = ({ isOpen, message }: Props) => (
+  <Layer isOpen={isOpen} label={message} mask="#000000D9">
+    {() => (
+      <View role="progressbar" aria-label={message} tabIndex={-1} style={styles.place}>
+        <Spinner size={36} color={Colors.active} />
+        <Text look="strong" tone={Colors.active} center>
+          {message}
+        </Text>
+      </View>
+    )}
+  </Layer>
+);
+
+const styles = StyleSheet.create({
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.m, outlineStyle: 'none' } as object,
+});

@@ -1,0 +1,57 @@
+import { memo, useEffect, useId, useState, type ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { glide } from '../motion';
+import { Colors } from '../theme';
+import { openLayers, Toasts } from './Toasts';
+import { useBack } from './useBack';
+import { Window } from './Window';
+
+export interface LayerProps {
+  isOpen?: boolean;
+  onClose?: () => void; // Back, Escape or a press beside it. Without this only the layer's own buttons close it
+}
+
+interface Props extends LayerProps {
+  label: string; // spoken
+  mask?: string; // over the screen behind
+  children: (presence: Animated.Value) => ReactNode; // from 0, away, to 1
+}
+
+// All that lies over a screen is a look of this.
+export function Layer({ isOpen = true, onClose, label, mask = Colors.mask, children }: Props) {
+  const id = useId();
+  const [presence] = useState(() => new Animated.Value(0));
+  const [isDrawn, setDrawn] = useState(isOpen);
+  if (isOpen && !isDrawn) setDrawn(true);
+
+  useBack(isOpen, onClose);
+
+  useEffect(() => {
+    glide(presence, isOpen ? 1 : 0, ({ finished }) => finished && !isOpen && setDrawn(false));
+    if (!isOpen) return;
+    openLayers.set([...openLayers.get(), id]);
+    return () => openLayers.set(openLayers.get().filter(open => open !== id));
+  }, [presence, isOpen, id]);
+
+  if (!isDrawn) return null;
+  return (
+    <Window label={label} onBack={() => onClose?.()}>
+      <Animated.View
+        style={[StyleSheet.absoluteFill, { backgroundColor: mask, opacity: presence }]}
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={onClose}
+      />
+      <AsItWas isOpen={isOpen}>{children(presence)}</AsItWas>
+      {!isOpen && <View style={StyleSheet.absoluteFill} />}
+      <Toasts layer={id} />
+    </Window>
+  );
+}
+
+// A layer that leaves shows what it showed last, whatever its owner has forgotten by then, and takes no more presses.
+const AsItWas = memo(
+  ({ children }: { isOpen: boolean; children: ReactNode }) => children,
+  (_before, { isOpen }) => !isOpen,
+);
+AsItWas.displayName = 'AsItWas';

@@ -1,0 +1,131 @@
+import { useState, type ReactNode } from 'react';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  PanResponder,
+  Platform,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Gradient } from '../Gradient';
+import { glide } from '../motion';
+import { Text } from '../Text';
+import { edge, radius, space } from '../theme';
+import { Layer, type LayerProps } from './Layer';
+
+interface Props extends LayerProps {
+  title: string;
+  subtitle?: string;
+  action?: ReactNode; // at the title's right
+  height?: number; // its share of the window's height; as high as its content needs unless told
+  foot?: ReactNode; // stays below what scrolls
+  scroll?: boolean; // false when the content scrolls by itself
+  children: ReactNode;
+}
+
+export const Sheet = ({ isOpen, onClose, ...content }: Props) => (
+  <Layer isOpen={isOpen} onClose={onClose} label={content.title}>
+    {presence => <Risen presence={presence} onClose={onClose} {...content} />}
+  </Layer>
+);
+
+interface RisenProps extends Props {
+  presence: Animated.Value;
+}
+
+function Risen({
+  presence,
+  onClose,
+  title,
+  subtitle,
+  action,
+  height,
+  foot,
+  scroll = true,
+  children,
+}: RisenProps) {
+  const window = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const most = window.height * (height ?? 0.8);
+  const [pull, drag] = usePullDown(onClose);
+
+  const hidden = presence.interpolate({ inputRange: [0, 1], outputRange: [most, 0] });
+  const size = height === undefined ? { maxHeight: most } : { height: most };
+  const inside = [styles.content, { paddingBottom: foot ? space.m : bottom + space.xl }];
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      pointerEvents="box-none"
+      style={styles.place}
+    >
+      <Animated.View
+        style={[styles.sheet, size, { transform: [{ translateY: Animated.add(hidden, pull) }] }]}
+      >
+        <Gradient share={height ?? 0.5} />
+        <View tabIndex={-1} style={styles.head} {...drag}>
+          <View style={styles.bar} />
+          <View style={styles.title}>
+            <Text role="heading" look="title" lines={1} style={styles.words}>
+              {title}
+            </Text>
+            {action}
+          </View>
+          {subtitle !== undefined && <Text tone="second">{subtitle}</Text>}
+        </View>
+        {scroll ? (
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            style={styles.scroll}
+            contentContainerStyle={inside}
+          >
+            {children}
+          </ScrollView>
+        ) : (
+          <View style={[styles.scroll, inside]}>{children}</View>
+        )}
+        {foot && <View style={[styles.foot, { paddingBottom: bottom + space.m }]}>{foot}</View>}
+      </Animated.View>
+    </KeyboardAvoidingView>
+  );
+}
+
+// The sheet follows the finger down. Pulled far or fast enough it closes, otherwise it comes back.
+function usePullDown(onClose?: () => void) {
+  const [pull] = useState(() => new Animated.Value(0));
+  const comeBack = () => glide(pull, 0);
+  const drag = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onPanResponderMove: (_event, { dy }) => pull.setValue(Math.max(0, dy)),
+    onPanResponderRelease: (_event, { dy, vy }) =>
+      onClose && (dy > 80 || vy > 0.8) ? onClose() : comeBack(),
+    onPanResponderTerminate: comeBack,
+  });
+  return [pull, drag.panHandlers] as const;
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1, justifyContent: 'flex-end' },
+  sheet: {
+    overflow: 'hidden',
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
+  },
+  head: { paddingHorizontal: edge, paddingBottom: space.xl, touchAction: 'none', outlineStyle: 'none' } as object,
+  bar: {
+    alignSelf: 'center',
+    width: '28%',
+    height: 2,
+    marginVertical: 10,
+    borderRadius: 1,
+    backgroundColor: 'white',
+  },
+  title: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  words: { flex: 1 },
+  scroll: { flexShrink: 1 },
+  content: { gap: space.m, paddingHorizontal: edge },
+  foot: { paddingHorizontal: edge, paddingTop: space.m },
+});

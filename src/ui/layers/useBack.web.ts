@@ -1,0 +1,74 @@
+import { StackActions } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useId } from 'react';
+
+import { navigation, pageInUse } from './navigation';
+
+// While a layer is open, an empty transparent route named "Layer" stands on the root stack, so that the browser's Back
+// closes the layer, and it never stays over another page than the one it was opened on.
+const openIds = new Set<string>();
+
+const root = () => (navigation.isReady() ? navigation.getRootState() : undefined);
+const layers = () => root()?.routes.filter(({ name }) => name === 'Layer') ?? [];
+const idOf = ({ params }: { params?: object }) => (params as { id: string }).id;
+
+const stand = (id: string) => navigation.dispatch(StackActions.push('Layer', { id }));
+
+// Takes one away, whatever lies above it. After signing out it can be the only route left.
+function remove({ key }: { key: string }) {
+  const stack = root();
+  navigation.dispatch(
+    stack?.routes.length === 1
+      ? StackActions.replace(String(stack.routeNames[0]))
+      : { ...StackActions.pop(), source: key, target: stack?.key },
+  );
+}
+
+// The browser's Forward brings back the route of a layer that has closed, and it would lie over the page unseen.
+const sweep = () =>
+  layers()
+    .filter(layer => !openIds.has(idOf(layer)))
+    .forEach(remove);
+navigation.addListener('state', sweep);
+
+export function useBack(isOpen: boolean, onClose?: () => void) {
+  const id = useId();
+  const follow = useEffectEvent((page?: string) => {
+    const isGone = !layers().some(layer => idOf(layer) === id);
+    const hasMoved = page !== undefined && !pageInUse().includes(page);
+    if (onClose && (isGone || hasMoved)) onClose();
+    else if (isGone) stand(id);
+  });
+
+  useEffect(() => {
+    if (!isOpen || !navigation.isReady()) return;
+    const page = pageInUse().at(-1);
+    openIds.add(id);
+    stand(id);
+    const stop = navigation.addListener('state', () => follow(page));
+    return () => {
+      stop();
+      openIds.delete(id);
+      sweep();
+    };
+  }, [isOpen, id]);
+}
+
+let waiting: (() => void)[] | undefined;
+
+// Leaves the page, and whatever lies over it. The browser's history must have heard of the closed layers before it hears
+// of the new page, or Back would later skip the page that is left.
+export function leavePage(go: () => void) {
+  if (waiting) return void waiting.push(go);
+  const open = layers();
+  if (open.length === 0) return go();
+  waiting = [go];
+  const stop = navigation.addListener('state', () => {
+    stop();
+    setTimeout(() => {
+      const steps = waiting;
+      waiting = undefined;
+      steps?.forEach(step => step());
+    });
+  });
+  open.forEach(remove);
+}

@@ -1,0 +1,22 @@
+import { AccessibilityInfo, Animated, Easing, Platform } from 'react-native';
+
+import { moveTime } from './theme';
+
+// Some people ask their device for less movement.
+let isStill = false;
+const setStill = (wanted: boolean) => {
+  isStill = wanted;
+};
+AccessibilityInfo.isReduceMotionEnabled().then(setStill, () => {});
+AccessibilityInfo.addEventListener('reduceMotionChanged', setStill);
+
+export const wantsStillness = () => isStill;
+
+// Brings a value to where it should be, within the longest time that a movement takes.
+export const glide = (value: Animated.Value, toValue: number, arrived?: Animated.EndCallback) =>
+  Animated.timing(value, {
+    toValue,
+    duration: isStill ? 0 : moveTime,
+    easing: Easing.out(Easing.cubic),
+    useNativeDriver: Platform.OS !== 'web',
+  }).start(arrived);
