@@ -1,6 +1,5 @@
 import type { User } from '../services/accounts';
 import type { Conversation } from '../services/chat';
-import type { Coupon } from '../services/clubs';
 import type { FrontEndConfig } from '../services/configuration';
 import type { InvitedPartner, Registration, Tournament } from '../services/events';
 import type { MatchFilter, NotificationMark, Place, Position } from './records';
@@ -11,7 +10,6 @@ interface Payloads {
   SESSION_ENDED: undefined;
 
   CURRENT_SCREEN: string;
-  CLOSE_APP_MODAL: boolean;
   EVENT_FLYER_LAST_VIEWED: string;
 
   SET_USER_INFO: User;
@@ -29,7 +27,6 @@ interface Payloads {
   SELECTED_TOURNAMENT: Tournament | null;
   EDIT_SELECTED_EVENT: Registration | null;
   SELECTED_GAME_TYPE: string;
-  APPLY_COUPONS: Coupon | null;
   NEW_NOTIFICATION: NotificationMark;
   EDIT_PROFILE: boolean;
   FILTERED_MATCH_PAYLOAD: MatchFilter;

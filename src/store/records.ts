@@ -26,9 +26,7 @@ export interface MatchFilter {
   date: string;
 }
 
-// Notifications after `date` are new; `flag` shows the mark.
+// Notifications that changed after `date` are new.
 export interface NotificationMark {
   date: string;
-  count: number;
-  flag: boolean;
 }

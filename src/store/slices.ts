@@ -2,13 +2,13 @@ import { combineReducers } from 'redux';
 
 import type { User } from '../services/accounts';
 import type { Conversation } from '../services/chat';
-import type { Coupon } from '../services/clubs';
 import type { FrontEndConfig } from '../services/configuration';
 import type { InvitedPartner, Registration, Tournament } from '../services/events';
 import { slice, type Change } from './changes';
 import type { MatchFilter, NotificationMark, Place, Position } from './records';
 
-const bengaluru: Place = {
+// Stands until a city is chosen.
+export const bengaluru: Place = {
   name: 'Bengaluru',
   latitude: 12.9716,
   longitude: 77.5946,
@@ -20,12 +20,10 @@ const AuthReducer = slice(
   {
     accessToken: '', // 'Bearer ' and the token; empty while nobody is signed in
     currentScreen: 'SplashScreen',
-    showCloseAppModal: false,
     eventFlyerLastViewed: null as string | null,
   },
   {
     CURRENT_SCREEN: currentScreen => ({ currentScreen }),
-    CLOSE_APP_MODAL: showCloseAppModal => ({ showCloseAppModal }),
     EVENT_FLYER_LAST_VIEWED: eventFlyerLastViewed => ({ eventFlyerLastViewed }),
   },
 );
@@ -70,19 +68,17 @@ const Facilities = slice(
     selectedTounament: null as Tournament | null,
     editevent: null as Registration | null,
     selectedGameType: '',
-    applyCoupons: null as Coupon | null,
   },
   {
     EVENT_SELECTED: selectedEvent => ({ selectedEvent }),
     SELECTED_TOURNAMENT: selectedTounament => ({ selectedTounament }),
     EDIT_SELECTED_EVENT: editevent => ({ editevent }),
     SELECTED_GAME_TYPE: selectedGameType => ({ selectedGameType }),
-    APPLY_COUPONS: applyCoupons => ({ applyCoupons }),
   },
 );
 
 const Notifications = slice(
-  { newNotification: { date: new Date().toISOString(), count: 0, flag: false } as NotificationMark },
+  { newNotification: { date: new Date().toISOString() } as NotificationMark },
   { NEW_NOTIFICATION: newNotification => ({ newNotification }) },
 );
 

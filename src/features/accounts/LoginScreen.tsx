@@ -5,19 +5,19 @@ import { getOTP } from '../../services/accounts';
 import { publicIPv4 } from '../../services/lookups';
 import { useAction } from '../../shell/act';
 import { logStep, sendCleverTapEvent } from '../../shell/analytics';
-import { useCloseAppQuestion } from '../../shell/closeApp';
 import { navigateToScreen } from '../../shell/navigate';
 import { useStore } from '../../store/store';
 import { Button } from '../../ui/Button';
 import { Checkbox } from '../../ui/Checkbox';
 import { Emphasis } from '../../ui/Emphasis';
+import { Logo } from '../../ui/Logo';
+import { Scene } from '../../ui/Scene';
 import { Text } from '../../ui/Text';
 import { space } from '../../ui/theme';
 import { operatorPages, whenOnline } from '../pages';
 import { Introduction } from './Introduction';
 import { PhoneField } from './PhoneField';
-import { loginTarget, type PhoneNumber } from './phoneNumber';
-import { Logo, Scene } from './Scene';
+import { loginTarget } from './phoneNumber';
 import { usePhoneNumber } from './usePhoneNumber';
 
 export default function LoginScreen() {
@@ -25,20 +25,15 @@ export default function LoginScreen() {
   const [isIntroduced, setIntroduced] = useState(!isTourDue);
   const [isAgreed, setAgreed] = useState(true);
   const number = usePhoneNumber();
-  useCloseAppQuestion();
 
   useEffect(() => {
     logStep('LANDED_PHONE_LOGIN');
     sendCleverTapEvent('Phone number screen displayed');
   }, []);
 
-  const sendCode = useAction(
-    async (to: PhoneNumber) => {
-      const answer = await getOTP({ ...loginTarget(to), ip: await publicIPv4() });
-      return answer.ok ? { ...answer, data: to } : answer;
-    },
-    { done: to => navigateToScreen('LoginOTP', to) },
-  );
+  const sendCode = useAction(async () => getOTP({ ...loginTarget(number.value), ip: await publicIPv4() }), {
+    done: () => navigateToScreen('LoginOTP', number.value),
+  });
 
   function type(text: string) {
     if (text.length === 1) sendCleverTapEvent('Phone number clicked');
@@ -52,7 +47,7 @@ export default function LoginScreen() {
       Timestamp: new Date().toISOString(),
     });
     logStep('USER_LOGIN', { country, phone_number: phoneNumber, country_code });
-    sendCode.run(number.value);
+    sendCode.run();
   }
 
   return (
@@ -90,7 +85,9 @@ export default function LoginScreen() {
 function PageLink({ page }: { page: 'terms' | 'privacy' }) {
   const { title } = operatorPages[page];
   return (
-    <Emphasis onPress={() => whenOnline(() => navigateToScreen('WebView', operatorPages[page]))}>{title}</Emphasis>
+    <Emphasis onPress={() => whenOnline(() => navigateToScreen('WebView', operatorPages[page]))}>
+      {title}
+    </Emphasis>
   );
 }
 

@@ -7,10 +7,10 @@ import { navigateToScreen } from '../../shell/navigate';
 import { store } from '../../store/store';
 import { Emphasis } from '../../ui/Emphasis';
 import { useScreenFocus } from '../../ui/layers/navigation';
+import { Logo } from '../../ui/Logo';
 import { Picture } from '../../ui/Picture';
 import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
-import { Logo } from './Scene';
 
 const shownFor = 1500;
 

@@ -1,0 +1,136 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './quillo';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function askForCode(page: Page, number: string) {
+  await page.getByPlaceholder('Enter Phone number').fill(number);
+  await press(page, 'Continue');
+  await expect(page.getByRole('heading', { name: 'Enter Code' })).toBeVisible();
+}
+
+async function enterCode(page: Page, code: string) {
+  await page.getByRole('textbox', { name: 'Code' }).fill(code);
+  await press(page, 'Continue');
+}
+
+test('a new number becomes one player, whatever goes wrong on the way', async ({ page, sandbox }) => {
+  const requests = async (path: string) => (await sandbox.log('requests')).filter(row => row.path === path);
+
+  await page.goto('/referral/ROH001');
+  await press(page, 'Next');
+  await press(page, 'Skip');
+
+  await sandbox.post('faults', { path: 'auth/getotp', delayMs: 500 });
+  await page.getByPlaceholder('Enter Phone number').fill('9845012345');
+  await page.getByRole('button', { name: 'Continue' }).dblclick();
+  await expect(page.getByText('+91 9845012345 via SMS')).toBeVisible();
+  expect(await requests('auth/getotp')).toHaveLength(1);
+
+  await enterCode(page, '111111');
+  await expect(page.getByText('This code is not right. Please check it and try again.')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Code' })).toHaveValue('111111');
+  await enterCode(page, '123456');
+
+  await expect(page.getByLabel('Referral Code')).toHaveValue('ROH001');
+  await page.getByLabel('First Name*').fill('Asha');
+  await page.getByLabel('Last Name*').fill('Menon');
+  await page.getByLabel('Email*').fill('asha@mail.club.online');
+  await page.getByLabel('Pincode*').fill('5600');
+  await page.getByRole('radio', { name: 'Female' }).click();
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
+  await page.getByLabel('Pincode*').fill('560038');
+
+  await sandbox.post('faults', { path: 'auth/new-register', loseAnswer: true });
+  await press(page, 'Continue');
+  await expect(page.getByText('Quillo does not answer right now. Please try again.')).toBeVisible();
+  await press(page, 'Continue');
+
+  await expect(page.getByRole('heading', { name: 'Play' })).toBeVisible();
+  for (const stop of ['Events', 'Chat', 'Account']) {
+    await press(page, 'Next');
+    await expect(page.getByRole('heading', { name: stop })).toBeVisible();
+  }
+  await press(page, 'Next');
+  await expect(page).toHaveURL(/\/home$/);
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'Asha' })).toBeVisible();
+
+  const [first, second] = await requests('auth/new-register');
+  expect([first?.status, second?.status]).toEqual([201, 201]);
+  await page.goto('/AccountPanel');
+  await expect(page.getByText('asha@mail.club.online')).toBeVisible();
+});
+
+test('a code that comes too late says so, and a new one works', async ({ page, sandbox }) => {
+  await page.goto('/LoginScreen');
+  await press(page, 'Skip');
+  await page.clock.install();
+  await askForCode(page, '9000000002');
+  await sandbox.post('clock', { now: new Date(Date.now() + 20 * 60_000).toISOString() });
+  await enterCode(page, '123456');
+  await expect(page.getByText('This code has expired. Please ask for a new one.')).toBeVisible();
+
+  await page.clock.runFor(31_000);
+  await page.getByRole('link', { name: 'Resend Code' }).click();
+  await expect(page.getByText('We have sent you a code.')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Code' })).toHaveValue('');
+  await enterCode(page, '123456');
+  await expect(page.getByText('Signed in successfully')).toBeVisible();
+});
+
+test('what a player saves is there after signing out and in, and nobody else sees it', async ({
+  page,
+  signIn,
+  sandbox,
+}) => {
+  await page.addLocatorHandler(page.getByRole('dialog', { name: 'News' }), () => press(page, 'Close'));
+  await signIn('9000000001');
+  await page.goto('/Accounts');
+  await press(page, 'Menu');
+  await press(page, 'Edit Profile');
+
+  await page.getByLabel('Firstname').fill('Rohit');
+  await page.getByLabel('About', { exact: true }).fill('Plays on both sides.');
+  await page.getByLabel('Pincode').fill('400050');
+  await sandbox.post('faults', { path: 'auth/save-profile', status: 500, body: { message: 'Not now.' } });
+  await press(page, 'Save');
+  await expect(page.getByText('Not now.')).toBeVisible();
+  await expect(page.getByLabel('Firstname')).toHaveValue('Rohit');
+
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Replace your photo');
+  await press(page, 'Choose from Library');
+  await (await chooser).setFiles('assets/app-icon.png');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await press(page, 'Save');
+
+  await press(page, 'Change Padel level');
+  await page.getByRole('radio', { name: /Experienced/ }).click();
+  await expect(page.getByText('Your skill level has been updated.')).toBeVisible();
+
+  await press(page, 'Logout');
+  await press(page, 'Logout Account');
+  await expect(page.getByText('Logged out successfully.')).toBeVisible();
+
+  const enter = async (number: string) => {
+    await askForCode(page, number);
+    await enterCode(page, '123456');
+    await expect(page).toHaveURL(/\/home$/);
+  };
+  await enter('9000000002');
+  await page.goto('/AccountPanel');
+  await expect(page.getByText('Ananya Iyer')).toBeVisible();
+  await expect(page.getByText('Plays on both sides.')).toHaveCount(0);
+
+  await press(page, 'Logout');
+  await press(page, 'Logout Account');
+  await enter('9000000001');
+  await page.goto('/AccountPanel');
+  await expect(page.getByText('Rohit Mehta')).toBeVisible();
+  await expect(page.getByText('Plays on both sides.')).toBeVisible();
+  await expect(page.getByText('400050')).toBeVisible();
+  await expect(page.getByText('Experienced')).toBeVisible();
+  await expect(page.locator('img[src*="/media/profiles/"]').first()).toBeVisible();
+});

@@ -1,0 +1,3 @@
+export { TaxFields } from './TaxFields';
+export { saveTaxDetails } from './saveTaxDetails';
+export { useTaxDetails } from './useTaxDetails';
