@@ -1,7 +1,8 @@
 import { z } from 'zod';
 
 import type { Facility } from '../../src/services/clubs.ts';
-import { clubs } from '../clubs.ts';
+import { clubs, clubWith } from '../clubs.ts';
+import { publicMatchesAt } from '../matches.ts';
 import { operation, refuse } from '../operation.ts';
 import { collection } from '../store.ts';
 import { kilometres } from './geocoding.ts';
@@ -11,8 +12,6 @@ const favourites = collection<{ _id: string; user_id: string; facility_id: strin
   'user_id',
   'facility_id',
 );
-
-const clubWith = (id: string) => clubs.get(id) ?? refuse(404, 'There is no such club.');
 
 const favouritesOf = (user_id: string) =>
   favourites.list({ user_id }).map(({ _id, facility_id }) => {
@@ -55,6 +54,10 @@ export const clubOperations = [
   operation({
     call: 'GET facility facilities/get-by-id/:club',
     answer: ({ params }) => clubWith(params.club),
+  }),
+  operation({
+    call: 'GET main bookings/app-matches-filter/:club',
+    answer: ({ params }) => ({ public: publicMatchesAt(params.club), openplay: [] }),
   }),
   operation({
     call: 'GET main favclubs/get-by-user/:me',

@@ -35,6 +35,7 @@ function Ground({ size, region, markers, position, onMarker, onPress, label }: G
   const fingers = useRef(new Map<number, Point>());
   const way = useRef(0);
   const isStill = onPress !== undefined;
+  const Marker = isStill ? 'div' : 'button'; // no button lies in another one
 
   function pointOf({ clientX, clientY }: { clientX: number; clientY: number }): Point {
     const { left = 0, top = 0 } = ground.current?.getBoundingClientRect() ?? {};
@@ -57,7 +58,8 @@ function Ground({ size, region, markers, position, onMarker, onPress, label }: G
 
   const release = (event: PointerEvent) => void fingers.current.delete(event.pointerId);
 
-  const zoom = (factor: number, at: Point = { x: 0, y: 0 }) => setView(shown => moved(shown, [at], [at], factor));
+  const zoom = (factor: number, at: Point = { x: 0, y: 0 }) =>
+    setView(shown => moved(shown, [at], [at], factor));
 
   // React listens to the wheel without a say in what the page does with it.
   const turn = useEffectEvent((event: WheelEvent) => {
@@ -110,16 +112,14 @@ function Ground({ size, region, markers, position, onMarker, onPress, label }: G
         ))}
         {position && <div style={{ ...spot, ...placeOf(onWorld(position)) }} />}
         {markers.map(({ id, title, position: place }) => (
-          <button
+          <Marker
             key={id}
-            type="button"
-            aria-label={title}
-            tabIndex={isStill ? -1 : undefined}
+            aria-label={isStill ? undefined : title}
             onClick={() => onMarker?.(id)}
             style={{ ...pin, ...placeOf(onWorld(place)) }}
           >
             <Pin />
-          </button>
+          </Marker>
         ))}
       </div>
       {!isStill && (
@@ -160,7 +160,7 @@ const spot = {
 } as const;
 
 const styles = StyleSheet.create({
-  place: { overflow: 'hidden', backgroundColor: '#242f3e' },
+  place: { overflow: 'hidden' },
   fill: { flex: 1 },
   buttons: { position: 'absolute', right: space.l, bottom: space.l, gap: space.m },
 });

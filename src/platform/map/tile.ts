@@ -3,8 +3,17 @@ import { MAPSTYLE } from '../../ui/theme';
 // Where the map's pictures come from: 'https://tiles.example/{z}/{x}/{y}.png'. Dark ones suit the app.
 const tiles = process.env.EXPO_PUBLIC_MAP_TILES;
 
-export const tileAddress = ({ zoom, column, row }: { zoom: number; column: number; row: number }) =>
-  tiles?.replace('{z}', `${zoom}`).replace('{x}', `${column}`).replace('{y}', `${row}`) ?? drawn;
+interface Tile {
+  zoom: number;
+  column: number;
+  row: number;
+}
+
+export const tileAddress = ({ zoom, column, row }: Tile) =>
+  tiles?.replace('{z}', `${zoom}`).replace('{x}', `${column}`).replace('{y}', `${row}`) ??
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" fill="none" viewBox="${(column % 2) * 256} ${(row % 2) * 256} 256 256">${town}</svg>`,
+  )}`;
 
 const colorOf = (feature?: string, element = 'geometry') =>
   MAPSTYLE.find(rule => rule.elementType === element && rule.featureType === feature)?.stylers[0]?.color;
@@ -13,13 +22,15 @@ const streets = (path: string, feature: string, width: number) =>
   `<path d="${path}" stroke="${colorOf(feature, 'geometry.stroke')}" stroke-width="${width + 3}"/>` +
   `<path d="${path}" stroke="${colorOf(feature)}" stroke-width="${width}"/>`;
 
-// Without an address the map shows streets that nobody has built, so that one sees it move. They go on at every edge.
-const drawn = `data:image/svg+xml,${encodeURIComponent(
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256" fill="none">` +
-    `<path d="M0 0h256v256H0z" fill="${colorOf()}"/>` +
-    `<path d="M150 122l58-6 4 54-66 4z" fill="${colorOf('poi.park')}"/>` +
-    streets('M0 52C80 40 150 66 256 52M0 180C90 190 160 170 256 180M44 0C54 90 36 170 44 256', 'road', 7) +
-    streets('M140 0C134 60 146 110 138 180M214 52C208 110 222 190 214 256M214 0v52M44 116L142 112', 'road', 5) +
-    streets('M0 226C90 206 170 240 256 226', 'road.highway', 9) +
-    `</svg>`,
-)}`;
+// Without an address the map shows streets that nobody has built, so that one sees it move. Two tiles wide and high,
+// they go on at every edge.
+const town = [
+  `<path d="M0 0h512v512H0z" fill="${colorOf()}"/>`,
+  `<path d="M306 118l92-8 6 78-96 6zM60 360l84 10-8 66-78-4z" fill="${colorOf('poi.park')}"/>`,
+  `<path d="M420 300c40-10 70 20 64 56s-50 50-74 26-30-72 10-82z" fill="${colorOf('water')}"/>`,
+  streets('M182 96l-4 108M300 96l-6 108M410 92l4 112M180 150l116 6M80 204l-4 86M250 290l-4 166', 'road', 5),
+  streets('M146 456v56M146 0v96M330 290l-8 166M76 340h172M248 370l78 4M404 456v56M404 0v96', 'road', 5),
+  streets('M0 96c80 0 120-12 200-8s200 8 312 8M0 204c90 0 140-10 230-4s190 4 282 4', 'road', 7),
+  streets('M0 456c100 0 150 8 250 4s170-4 262-4M76 0c0 90 10 150 2 250s-2 180-2 262', 'road', 7),
+  streets('M0 290c110 0 170 14 260 8s160-8 252-8', 'road.highway', 10),
+].join('');

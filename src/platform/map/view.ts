@@ -16,9 +16,10 @@ export interface View extends Point {
   scale: number;
 }
 
-export const tileSize = 256;
+const tileSize = 256;
+const closest = 19; // of the tiles there are
 const smallest = tileSize * 2 ** 3;
-const largest = tileSize * 2 ** 19;
+const largest = tileSize * 2 ** closest;
 
 const middle = (points: readonly Point[]): Point => ({
   x: points.reduce((sum, { x }) => sum + x, 0) / points.length,
@@ -42,7 +43,7 @@ export function moved(view: View, before: readonly Point[], after: readonly Poin
 
 // The tiles that cover a window of this size, each with its place in it.
 export function tilesIn({ x, y, scale }: View, { width, height }: { width: number; height: number }) {
-  const zoom = Math.round(Math.log2(scale / tileSize));
+  const zoom = Math.min(closest, Math.round(Math.log2(scale / tileSize)));
   const count = 2 ** zoom;
   const size = scale / count;
   const range = (middle: number, length: number) => {

@@ -1,0 +1,179 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import { watchPosition } from '../../platform/location';
+import { MapView } from '../../platform/map';
+import type { Facility } from '../../services/clubs';
+import { sendCleverTapEvent } from '../../shell/analytics';
+import { Loaded } from '../../shell/Loaded';
+import { goBack } from '../../shell/navigate';
+import type { Position } from '../../store/records';
+import { useStore } from '../../store/store';
+import { Card } from '../../ui/Card';
+import { EmptyList } from '../../ui/EmptyList';
+import { Icon } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
+import { useLayer } from '../../ui/layers/useLayer';
+import { List } from '../../ui/List';
+import { Outline } from '../../ui/Outline';
+import { Outlines } from '../../ui/Outlines';
+import { Screen } from '../../ui/Screen';
+import { SearchField } from '../../ui/SearchField';
+import { edge, space } from '../../ui/theme';
+import { knownClubs, searchClubs } from './club';
+import { cardPictureHeight, ClubCard } from './ClubCard';
+import { FilterClub } from './FilterClub';
+import { markersOf, regionAround } from './onMap';
+import { noFilter, useClubs, useSeesTestClubs } from './useClubs';
+import { useOpenClub } from './useOpenClub';
+
+// Search and filter narrow the list, whichever was used last. The map shows all clubs.
+export default function BookCourt() {
+  const [text, setText] = useState('');
+  const [filter, setFilter] = useState(noFilter);
+  const [isMap, setMap] = useState(false);
+  const [position, setPosition] = useState<Position>();
+  const sheet = useLayer();
+  const openClub = useOpenClub();
+  const seesTests = useSeesTestClubs();
+  const all = useClubs();
+  const listed = useClubs(filter);
+
+  useEffect(() => void sendCleverTapEvent('Book Court List Screen'), []);
+  useEffect(() => watchPosition(setPosition), []);
+
+  function search(words: string) {
+    setText(words);
+    setFilter(noFilter);
+  }
+
+  function turnOver() {
+    sendCleverTapEvent('Court List Map Button');
+    Keyboard.dismiss();
+    search('');
+    setMap(!isMap);
+  }
+
+  return (
+    <Screen
+      title="Search Club"
+      scroll={false}
+      onBack={() => {
+        sendCleverTapEvent('Court List Back Button');
+        goBack();
+      }}
+      actions={
+        <>
+          {(filter.sport === 'padel' || filter.sport === 'pickleball') && (
+            <View style={styles.sport}>
+              <Icon name={`sport-${filter.sport}`} size={18} />
+            </View>
+          )}
+          <IconButton icon="sliders-horizontal" label="Filter" onPress={sheet.open} />
+        </>
+      }
+      top={
+        <View style={styles.search}>
+          <View style={styles.field}>
+            <SearchField
+              label="Search for a club"
+              value={text}
+              onChange={search}
+              onFocus={() => {
+                sendCleverTapEvent('Court List Search Button');
+                setMap(false);
+              }}
+            />
+          </View>
+          <IconButton
+            icon={isMap ? 'list' : 'map-trifold'}
+            label={isMap ? 'Show the list' : 'Show the map'}
+            onPress={turnOver}
+          />
+        </View>
+      }
+    >
+      {isMap && all.data ? (
+        <ClubMap clubs={knownClubs(all.data, { seesTests })} position={position} onOpen={openClub} />
+      ) : (
+        <List
+          rows={searchClubs(knownClubs(listed.data ?? [], { seesTests }), text)}
+          idOf={club => club._id}
+          draw={club => <ClubCard club={club} onOpen={() => openClub(club)} />}
+          initialNumToRender={5}
+          maxToRenderPerBatch={5}
+          windowSize={3}
+          ListEmptyComponent={
+            <Loaded
+              of={listed}
+              name="The clubs"
+              outline={<Outlines>{clubOutline}</Outlines>}
+              empty={notFound}
+            >
+              {() => notFound}
+            </Loaded>
+          }
+          onRefresh={() => {
+            search('');
+            return all.refresh();
+          }}
+        />
+      )}
+      <FilterClub
+        isOpen={sheet.isOpen}
+        onClose={sheet.close}
+        onApply={wanted => {
+          sheet.close();
+          setText('');
+          setFilter(wanted);
+        }}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  sport: { transform: [{ rotate: '315deg' }] },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.l,
+    paddingHorizontal: edge,
+    paddingBottom: space.m,
+  },
+  field: { flex: 1 },
+  words: { gap: space.m, padding: space.m },
+});
+
+const notFound = <EmptyList message="Facility not found." />;
+
+const clubOutline = (
+  <Card flush>
+    <Outline height={cardPictureHeight} round={0} />
+    <View style={styles.words}>
+      <Outline width="60%" />
+      <Outline width="35%" />
+    </View>
+  </Card>
+);
+
+interface MapProps {
+  clubs: Facility[];
+  position?: Position;
+  onOpen: (club: Facility) => void;
+}
+
+function ClubMap({ clubs, position, onOpen }: MapProps) {
+  const { latitude, longitude } = useStore(state => state.UserInfo.userCurrentLocation);
+  const markers = markersOf(clubs);
+  const middle = position ?? { latitude: Number(latitude), longitude: Number(longitude) };
+  return (
+    <MapView
+      label="Clubs"
+      region={regionAround(middle, markers)}
+      markers={markers}
+      position={position}
+      onMarker={id => clubs.filter(club => club._id === id).forEach(onOpen)}
+    />
+  );
+}

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+
+import { openInApp, openOutside } from '../../platform/links';
+import { MapView } from '../../platform/map';
+import type { Facility } from '../../services/clubs';
+import { webVersions } from '../../services/settings';
+import { Card } from '../../ui/Card';
+import { Icon } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
+import { Picture } from '../../ui/Picture';
+import { Text } from '../../ui/Text';
+import { Colors, radius, space } from '../../ui/theme';
+import { numbersOf, pictureOf } from './club';
+import { markersOf } from './onMap';
+
+interface Props {
+  club: Facility;
+  onDirections?: () => void; // nothing for a club that is on no map
+}
+
+export function ContactCard({ club, onDirections }: Props) {
+  const numbers = numbersOf(club);
+  const [number] = numbers;
+  return (
+    <Card flush>
+      <View style={styles.words}>
+        <View style={styles.row}>
+          <Picture source={pictureOf(club)} width={48} height={48} round={radius.button} />
+          <View style={styles.manager}>
+            <Text look="strong" lines={1}>
+              {club.manager_name}
+            </Text>
+            <Text look="note" tone="third">
+              Venue Manager
+            </Text>
+          </View>
+          {number && (
+            <>
+              <IconButton
+                icon="whatsapp-logo"
+                label="WhatsApp"
+                onPress={() =>
+                  openInApp(
+                    `whatsapp://send?phone=${number}`,
+                    `${webVersions.whatsApp}/send?phone=${encodeURIComponent(number)}`,
+                  )
+                }
+              />
+              <IconButton icon="phone" label="Call" onPress={() => openOutside(`tel:${number}`)} />
+            </>
+          )}
+        </View>
+        <View style={styles.row}>
+          <View style={styles.rating}>
+            <Icon name="star" filled size={16} color={Colors.amateur} />
+            <Text tone="second">{club.ratings}</Text>
+          </View>
+          <Text tone="second" lines={1} style={styles.numbers}>
+            {numbers.join(' / ')}
+          </Text>
+        </View>
+      </View>
+      {markersOf([club]).map(marker => (
+        <MapView
+          key={marker.id}
+          label="Directions"
+          height={150}
+          region={{ ...marker.position, latitudeDelta: 0.0004, longitudeDelta: 0.0006 }}
+          markers={[marker]}
+          onPress={onDirections}
+        />
+      ))}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  words: { gap: space.m, padding: space.m },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.l },
+  manager: { flex: 1 },
+  rating: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  numbers: { flex: 1 },
+});

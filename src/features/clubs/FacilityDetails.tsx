@@ -1,0 +1,181 @@
+import { use, useDeferredValue, useEffect, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { openOutside } from '../../platform/links';
+import { clubTime, formatWeekdays } from '../../rules/clubTime';
+import { getFacilityById, type Facility } from '../../services/clubs';
+import { webVersions } from '../../services/settings';
+import { BookingContext } from '../../shell/bookingContext';
+import { useServiceQuery } from '../../shell/load';
+import { goBack, navigateToScreen } from '../../shell/navigate';
+import { opens } from '../../shell/opens';
+import { Button } from '../../ui/Button';
+import { Buttons } from '../../ui/Buttons';
+import { Chip } from '../../ui/Chip';
+import { Chips } from '../../ui/Chips';
+import { FailedCard } from '../../ui/FailedCard';
+import { Icon, type IconName } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
+import { Outlines } from '../../ui/Outlines';
+import { Screen } from '../../ui/Screen';
+import { Section } from '../../ui/Section';
+import { Text } from '../../ui/Text';
+import { Colors, space } from '../../ui/theme';
+import { About } from './About';
+import { positionOf } from './club';
+import { ClubChat } from './ClubChat';
+import { clubEvent } from './clubEvent';
+import { ClubLife } from './ClubLife';
+import { ClubPictures } from './ClubPictures';
+import { ContactCard } from './ContactCard';
+import { FavouriteHeart } from './FavouriteHeart';
+
+interface Props {
+  id?: string;
+  facility?: Facility; // what the opener knows of the club: it shows at once
+}
+
+export default function FacilityDetails({ id, facility }: Props) {
+  const clubId = id ?? facility?._id ?? '';
+  return <ClubPage key={clubId} clubId={clubId} known={facility} />;
+}
+
+function ClubPage({ clubId, known }: { clubId: string; known?: Facility }) {
+  const { data, failure, refresh } = useServiceQuery(['club', clubId], () => getFacilityById(clubId));
+  const club = data ?? known;
+  const isWhole = useDeferredValue(true, false); // what lies below the window's end comes a moment later
+
+  useEffect(() => {
+    if (known) clubEvent('Court Details Screen', known);
+  }, [known]);
+
+  const failed = failure && !data && (
+    <FailedCard title="The club did not load" reason={failure.message} onRetry={refresh} />
+  );
+  if (!club) return <Screen onBack={goBack}>{failed ?? <Outlines />}</Screen>;
+  return (
+    <Screen
+      overPicture
+      onBack={goBack}
+      actions={
+        <>
+          <FavouriteHeart club={club} />
+          <ClubChat club={club} />
+        </>
+      }
+      foot={<Actions club={club} />}
+    >
+      <Pictures club={club} />
+      {failed}
+      <Place club={club} />
+      <Section title="Timings">
+        <View style={styles.facts}>
+          <Fact icon="calendar-blank">{formatWeekdays(club.days ?? [])}</Fact>
+          <Fact icon="clock">
+            {clubTime(club.start, 'hh:mma')} to {clubTime(club.end, 'hh:mma')}
+          </Fact>
+        </View>
+      </Section>
+      <About description={club.description} />
+      {isWhole && <Further club={club} />}
+    </Screen>
+  );
+}
+
+const Further = ({ club }: { club: Facility }) => (
+  <>
+    <ClubLife clubId={club._id} />
+    <Section title="Amenities">
+      <Chips>
+        {club.amenities?.map(({ label }) => (
+          <Chip key={label} title={label} />
+        ))}
+      </Chips>
+    </Section>
+    <Section title="Contact Details:">
+      <ContactCard club={club} onDirections={() => openDirections(club)} />
+    </Section>
+  </>
+);
+
+const openDirections = ({ location }: Facility) =>
+  openOutside(`${webVersions.maps}/maps/search/?api=1&query=${location?.lat},${location?.lon}`);
+
+function Actions({ club }: { club: Facility }) {
+  const { selectFacility } = use(BookingContext);
+  const createMatch = opens('CreateMatches', { selectedMatchMode: 'private', facility: club });
+  const book = () => {
+    selectFacility(club);
+    navigateToScreen('CourtSlotBooking', { facility: club });
+    clubEvent('Court Details Book Now Button', club);
+  };
+  if (!createMatch) return <Button title="Book Court" onPress={book} />;
+  return (
+    <Buttons>
+      <Button title="Book Court" look="outline" onPress={book} />
+      <Button
+        title="Create Match"
+        onPress={() => {
+          createMatch();
+          clubEvent('Create Match Button', club);
+        }}
+      />
+    </Buttons>
+  );
+}
+
+// From edge to edge, behind the header.
+function Pictures({ club }: { club: Facility }) {
+  const { width, height } = useWindowDimensions();
+  const hasGallery = Boolean(club.facility_images?.length);
+  return (
+    <View style={{ marginHorizontal: -0.05 * width }}>
+      <ClubPictures
+        club={club}
+        width={width}
+        height={hasGallery ? height / 2.8 : 300}
+        pace={3000}
+        dotsUnder
+      />
+    </View>
+  );
+}
+
+const Place = ({ club }: { club: Facility }) => (
+  <View>
+    <View style={styles.title}>
+      <Text role="heading" look="title" lines={2} style={styles.name}>
+        {club.name}
+      </Text>
+      {positionOf(club) && (
+        <IconButton
+          icon="navigation-arrow"
+          filled
+          label="Directions"
+          look="round"
+          size={44}
+          color={Colors.active}
+          onPress={() => openDirections(club)}
+        />
+      )}
+    </View>
+    <Fact icon="map-pin">{club.address}</Fact>
+  </View>
+);
+
+const Fact = ({ icon, children }: { icon: IconName; children: ReactNode }) => (
+  <View style={styles.fact}>
+    <Icon name={icon} size={16} color={Colors.light_blueGrey} />
+    <Text tone="second" lines={2} style={styles.words}>
+      {children}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  name: { flex: 1 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xl, rowGap: space.s },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  words: { flexShrink: 1 },
+});

@@ -1,0 +1,56 @@
+// What a club's record tells.
+import type { Facility } from '../../services/clubs';
+import type { Position } from '../../store/records';
+
+export const isTestClub = ({ name }: Pick<Facility, 'name'>) => name === 'Testing';
+
+// A club whose opening date can't be read is not shown.
+const isListed = ({ activation_date }: Facility, now: Date) =>
+  !activation_date || now.getTime() > Date.parse(activation_date);
+
+// The clubs that the list and the map know of.
+export const knownClubs = (clubs: readonly Facility[], { seesTests = false, now = new Date() } = {}) =>
+  clubs.filter(club => isListed(club, now) && (seesTests || !isTestClub(club)));
+
+export function searchClubs(clubs: readonly Facility[], text: string) {
+  const wanted = text.toUpperCase();
+  return clubs.filter(({ name, address, city }) =>
+    [name, address, city].some(words => words?.toUpperCase().includes(wanted)),
+  );
+}
+
+const day = 24 * 60 * 60_000;
+
+// Clubs take bookings from the day before their acceptance date.
+export const isBookable = ({ acceptance_date }: Facility, moment: Date) =>
+  acceptance_date === undefined || moment.getTime() > Date.parse(acceptance_date) - day;
+
+export const distanceText = ({ distance }: Facility) =>
+  typeof distance === 'number' ? `${(distance / 1000).toFixed(1)} km` : '';
+
+export function positionOf({ location }: Facility): Position | undefined {
+  const position = { latitude: Number(location?.lat), longitude: Number(location?.lon) };
+  return Number.isFinite(position.latitude + position.longitude) ? position : undefined;
+}
+
+// The text 'undefined' stands for no picture.
+export const pictureOf = ({ image }: Pick<Facility, 'image'>) => (image === 'undefined' ? undefined : image);
+
+const sports = ['padel', 'pickleball'] as const;
+
+// Anything else than one of them means both.
+export function sportsOf({ sport_type }: Facility) {
+  const own = sports.filter(sport => sport === sport_type?.toLowerCase());
+  return own.length ? own : sports;
+}
+
+// A second number that is empty or 0 means that there is none.
+export const numbersOf = ({ mobileno = [] }: Facility) =>
+  mobileno.map(String).filter((number, at) => at === 0 || (at === 1 && Number(number) !== 0));
+
+// The beginning of a formatted text, without its formats: a cut must not fall into a tag.
+export function shortText(html: string) {
+  const text = html.replace(/<(style|script|title)\b.*?<\/\1>|<[^>]*>/gis, ' ').replace(/\s+/g, ' ');
+  const short = text.trim().slice(0, 200);
+  return short.length < text.trim().length ? `${short.replace(/&[^;\s]*$/, '')} ...` : html;
+}

@@ -1,0 +1,104 @@
+import { use, useEffect, useState } from 'react';
+
+import { clubTime, clubToday, startsAt } from '../../../rules/clubTime';
+import type { Facility } from '../../../services/clubs';
+import { BookingContext } from '../../../shell/bookingContext';
+import { goBack, navigateToScreen } from '../../../shell/navigate';
+import { Button } from '../../../ui/Button';
+import { Screen } from '../../../ui/Screen';
+import { isBookable } from '../club';
+import { clubEvent } from '../clubEvent';
+import { ClubHeader } from '../ClubHeader';
+import { chosenOffer, courtOffers, type CourtOffer } from './courtOffers';
+import { noCourts, NoCourts } from './NoCourts';
+import { ClosedClub, ComingClub } from './notOpen';
+import { SlotPicker } from './SlotPicker';
+import { newBooking } from './slotRules';
+import { courtsOf, useAvailability } from './useAvailability';
+
+// Times and a court for a new booking at the selected club.
+export default function CourtSlotBooking() {
+  const { selectedFacility: club } = use(BookingContext);
+  return club ? <NewBooking key={club._id} club={club} /> : <NoCourts />;
+}
+
+const written = (day: string) => clubTime(day, 'DD-MM-YYYY');
+
+function NewBooking({ club }: { club: Facility }) {
+  const [day, setDay] = useState(() => clubToday());
+  const [times, setTimes] = useState<string[]>([]);
+  const [courtId, setCourtId] = useState<string>();
+  const availability = useAvailability(courtsOf(club), day);
+  const booking = use(BookingContext);
+
+  const rows = availability.data;
+  const offers = courtOffers(rows, times);
+  const court = chosenOffer(offers, courtId);
+  const slotLength = Number(club.slot_size);
+  const shortest = Number(club.min_slot_selection_for_booking) || 1;
+
+  useEffect(() => {
+    clubEvent('Slot Selection Screen', club);
+  }, [club]);
+
+  const courtCount = offers.length;
+  useEffect(() => {
+    if (courtCount > 1) clubEvent('Slot Available Courts', club, { CourtCount: courtCount });
+  }, [club, courtCount, times]);
+
+  function pickDay(picked: string) {
+    setDay(picked);
+    setTimes([]);
+    setCourtId(undefined);
+    clubEvent('Slot Date Selection', club, { Date: written(picked) });
+  }
+
+  function book({ cells }: CourtOffer) {
+    clubEvent('Book Court Button', club, { Date: written(day), SlotCount: times.length });
+    booking.selectDateForBooking(day);
+    booking.bookingTypeProcess('NEW_BOOKING');
+    booking.selectSlotsForBooking(cells);
+    navigateToScreen('BookingSummary');
+  }
+
+  function insteadOfTimes() {
+    if (!isBookable(club, startsAt(day, '00:00'))) return <ComingClub opens={club.acceptance_date} />;
+    if (rows?.length === 0) return noCourts;
+    return rows?.some(({ slots }) => slots.some(cell => cell.closed)) ? <ClosedClub /> : undefined;
+  }
+
+  return (
+    <Screen
+      title="Slots Selection"
+      onBack={() => {
+        clubEvent('Slot Selection Back Button', club);
+        goBack();
+      }}
+      foot={court && <Button title="Book Court" onPress={() => book(court)} />}
+    >
+      <ClubHeader
+        club={club}
+        notes={[`Min ${(slotLength * shortest) / 60} hour, Each slot is for ${slotLength} mins`]}
+      />
+      <SlotPicker
+        availability={availability}
+        day={day}
+        onDay={pickDay}
+        times={times}
+        rule={newBooking(shortest)}
+        onTimes={setTimes}
+        onRow={row =>
+          clubEvent('Slot Time Selection', club, {
+            Date: written(day),
+            SlotTime: row.display_time,
+            SlotEndTime: row.display_end_time,
+          })
+        }
+        offers={times.length ? offers : undefined}
+        court={court}
+        onCourt={setCourtId}
+        instead={insteadOfTimes()}
+      />
+    </Screen>
+  );
+}

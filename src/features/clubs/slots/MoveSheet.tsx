@@ -1,0 +1,109 @@
+import { StyleSheet, View } from 'react-native';
+
+import { formatRupees, toPaise, toRupees } from '../../../rules/money';
+import { rescheduleCalculation, type BookedSlot, type RescheduleQuote } from '../../../services/bookings';
+import { useServiceQuery } from '../../../shell/load';
+import { Button } from '../../../ui/Button';
+import { Buttons } from '../../../ui/Buttons';
+import { FailedCard } from '../../../ui/FailedCard';
+import { Sheet } from '../../../ui/layers/Sheet';
+import { Picture } from '../../../ui/Picture';
+import { Text } from '../../../ui/Text';
+import { space } from '../../../ui/theme';
+import { AmountCard } from '../../payments';
+import { CustomRadioGroup } from './CustomRadioGroup';
+import { moveCost, type MoveCost } from './moveCost';
+
+interface Props {
+  isOpen: boolean;
+  onClose: () => void;
+  bookingId: string;
+  before: BookedSlot[];
+  after: BookedSlot[];
+  coins: number; // that the user has
+  withCoins: boolean;
+  onWithCoins: (withCoins: boolean) => void;
+  onConfirm: (quote: RescheduleQuote, cost: MoveCost) => void;
+}
+
+// What moving a booking costs. Only a price for the present choice can be confirmed.
+export function MoveSheet({
+  isOpen,
+  onClose,
+  bookingId,
+  before,
+  after,
+  coins,
+  withCoins,
+  onWithCoins,
+  onConfirm,
+}: Props) {
+  const offered = withCoins ? coins : 0;
+  const places = after.map(({ court_id, date, startTime }) => [court_id, date, startTime]);
+  const price = useServiceQuery(
+    ['move price', bookingId, places, offered],
+    () => rescheduleCalculation(bookingId, { slotData: after, quillocoins_used: offered }),
+    { when: isOpen },
+  );
+  const quote = price.data;
+  const cost = quote && moveCost(quote, before, after);
+
+  return (
+    <Sheet
+      isOpen={isOpen}
+      onClose={onClose}
+      title="Confirmation"
+      height={1 / 1.8}
+      foot={
+        <Buttons>
+          <Button title="Cancel" look="outline" onPress={onClose} />
+          <Button title="Reschedule" disabled={!cost} onPress={() => cost && onConfirm(quote, cost)} />
+        </Buttons>
+      }
+    >
+      <CustomRadioGroup
+        selectedId={withCoins ? 'QuilloCoin' : 'Cash'}
+        onPress={id => onWithCoins(id === 'QuilloCoin')}
+        radioButtons={[
+          { id: 'Cash', content: <Text>Pay by Cash</Text> },
+          {
+            id: 'QuilloCoin',
+            content: (
+              <>
+                <Text>Pay by Quillo Coins</Text>
+                <View style={styles.coins}>
+                  <Text look="note" tone="second">
+                    Available:
+                  </Text>
+                  <Picture art="coin" width={14} height={14} />
+                  <Text look="note" tone="second">
+                    {coins}
+                  </Text>
+                </View>
+              </>
+            ),
+          },
+        ]}
+      />
+      {price.failure && !quote ? (
+        <FailedCard title="The charges did not load" reason={price.failure.message} onRetry={price.refresh} />
+      ) : (
+        <AmountCard
+          lines={
+            cost && [
+              { label: 'Penalty Amt', amount: formatRupees(toPaise(quote.penalty)) },
+              { label: 'Slot Extra Amt', amount: formatRupees(cost.extra) },
+              { label: 'Total Payable Amt', amount: formatRupees(cost.due) },
+              { label: 'Quillo Coins', amount: String(toRupees(cost.coins)), withCoin: true },
+              { label: 'Pending Amt', amount: formatRupees(cost.pending), above: 'line' },
+            ]
+          }
+        />
+      )}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  coins: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+});

@@ -1,0 +1,139 @@
+import { use, useState } from 'react';
+
+import { toRupees } from '../../../rules/money';
+import { rescheduleBooking, type RescheduleQuote } from '../../../services/bookings';
+import type { Facility } from '../../../services/clubs';
+import { logStep } from '../../../shell/analytics';
+import { BookingContext } from '../../../shell/bookingContext';
+import { endWith, goBack } from '../../../shell/navigate';
+import { useUser } from '../../../store/store';
+import { Button } from '../../../ui/Button';
+import { Buttons } from '../../../ui/Buttons';
+import { useLayer } from '../../../ui/layers/useLayer';
+import { Screen } from '../../../ui/Screen';
+import { PaymentSuccessModel, useCoins, usePayment } from '../../payments';
+import { ClubHeader, slotNotes } from '../ClubHeader';
+import { chosenOffer, courtOffers, type CourtOffer } from './courtOffers';
+import { heldCells, timesOf, type ChangeOf } from './held';
+import type { MoveCost } from './moveCost';
+import { movePayment, moveRequest } from './moveRequest';
+import { MoveSheet } from './MoveSheet';
+import { NoCourts } from './NoCourts';
+import { SlotPicker } from './SlotPicker';
+import { reschedule } from './slotRules';
+import { courtsOf, useAvailability } from './useAvailability';
+
+type Move = ChangeOf<'Reschedule', 'Match Reschedule'>;
+
+// Another day, time or court for a booking, or for a match with its booking.
+export default function RescheduleSlots(change: Partial<Move>) {
+  const { selectedFacility: club } = use(BookingContext);
+  if (!club || !change.boookingDetails) return <NoCourts />;
+  return <Reschedule club={club} {...(change as Move)} />;
+}
+
+function Reschedule({ club, ...change }: Move & { club: Facility }) {
+  const before = heldCells(change.boookingDetails);
+  const own = timesOf(before);
+  const [day, setDay] = useState(change.boookingDetails.booking_date);
+  const [times, setTimes] = useState(own);
+  const [courtId, setCourtId] = useState<string>();
+  const [withCoins, setWithCoins] = useState(false);
+  const [isMatchMoved, setMatchMoved] = useState(false);
+  const sheet = useLayer();
+  const userId = useUser()?._id ?? '';
+  const coins = useCoins(userId);
+  const { pay, isPaying } = usePayment();
+  const availability = useAvailability(courtsOf(club), day);
+
+  const offers = courtOffers(availability.data, times);
+  const court = chosenOffer(offers, courtId);
+  const bookingId =
+    change.bookingType === 'Reschedule'
+      ? change.boookingDetails.booking_id
+      : change.boookingDetails.booking_players?.[0]?.booking_id;
+
+  function pickDay(picked: string) {
+    setDay(picked);
+    setTimes([]);
+    setCourtId(undefined);
+  }
+
+  function openCharges() {
+    setWithCoins(false);
+    sheet.open();
+  }
+
+  async function move({ cells }: CourtOffer, id: string, quote: RescheduleQuote, cost: MoveCost) {
+    sheet.close();
+    const request = moveRequest({ cells, cost, withCoins, userId, clubId: club._id });
+    const { booking_date, start_time } = request;
+    if (cost.pending > 0) logStep('INITIATE_CHECKOUT');
+    const moved = await pay({
+      kind: 'move',
+      create: () => rescheduleBooking(id, request),
+      details: () => ({ userId, bookingId: id, booking_date, start_time }),
+    });
+    if (!moved) return;
+    if (moved.amount > 0) {
+      logStep('PURCHASE', { af_currency: 'INR', af_revenue: moved.amount, product: 'reschedule fee' });
+    }
+    if (change.bookingType === 'Match Reschedule') return setMatchMoved(true);
+    endWith('BookingConfirmation', {
+      selectedFacility: club,
+      completeddata: request,
+      paymentdata: movePayment(quote, cost, moved),
+      bookid: id,
+      panelty: true,
+      isQuilloCoins: cost.coins > 0,
+      quilloCoinAmountUsed: toRupees(cost.coins),
+    });
+  }
+
+  return (
+    <Screen
+      title="Slots Selection"
+      onBack={goBack}
+      foot={
+        court && (
+          <Buttons>
+            <Button title="Cancel" look="outline" onPress={goBack} />
+            <Button title="Reschedule" busy={isPaying} onPress={openCharges} />
+          </Buttons>
+        )
+      }
+    >
+      <ClubHeader club={club} hasLogo notes={slotNotes(club)} />
+      <SlotPicker
+        availability={availability}
+        day={day}
+        onDay={pickDay}
+        times={times}
+        rule={reschedule(Math.max(1, own.length))}
+        onTimes={setTimes}
+        offers={times.length ? offers : undefined}
+        court={court}
+        onCourt={setCourtId}
+      />
+      {court && bookingId && (
+        <MoveSheet
+          isOpen={sheet.isOpen}
+          onClose={sheet.close}
+          bookingId={bookingId}
+          before={before}
+          after={court.cells}
+          coins={coins}
+          withCoins={withCoins}
+          onWithCoins={setWithCoins}
+          onConfirm={(quote, cost) => move(court, bookingId, quote, cost)}
+        />
+      )}
+      <PaymentSuccessModel
+        isOpen={isMatchMoved}
+        onClose={() => setMatchMoved(false)}
+        title="Yay! Reschedule Successful"
+        matchId={change.boookingDetails._id}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { SlotRow } from '../../../services/clubs';
+import { Outline } from '../../../ui/Outline';
+import { Text } from '../../../ui/Text';
+import { Colors, Fonts, height, radius } from '../../../ui/theme';
+import { rowState } from './slotRules';
+
+interface Props {
+  rows: readonly SlotRow[];
+  times: string[]; // the picked ones
+  onPress: (row: SlotRow) => void;
+}
+
+// The times of a day, seven in a line.
+export const SlotGrid = ({ rows, times, onPress }: Props) => (
+  <View style={styles.grid}>
+    {rows.map(row => (
+      <Place key={row.display_time}>
+        <Slot row={row} isPicked={times.includes(row.display_time)} onPress={() => onPress(row)} />
+      </Place>
+    ))}
+  </View>
+);
+
+export const SlotOutlines = () => (
+  <View role="progressbar" aria-label="Loading" style={styles.grid}>
+    {Array.from({ length: 35 }, (_, index) => (
+      <Place key={index}>
+        <Outline height={height.touch} round={radius.cell} />
+      </Place>
+    ))}
+  </View>
+);
+
+const Place = ({ children }: { children: ReactNode }) => <View style={styles.place}>{children}</View>;
+
+interface SlotProps {
+  row: SlotRow;
+  isPicked: boolean;
+  onPress: () => void;
+}
+
+function Slot({ row, isPicked, onPress }: SlotProps) {
+  const { fill, tone, said, disabled } = looks[isPicked ? 'picked' : rowState(row)];
+  return (
+    <Pressable
+      role="button"
+      aria-label={[row.display_time, said].filter(Boolean).join(', ')}
+      aria-pressed={isPicked}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.slot, { backgroundColor: fill }]}
+    >
+      <Text tone={tone} style={styles.time}>
+        {row.display_time}
+      </Text>
+    </Pressable>
+  );
+}
+
+interface Look {
+  fill: string;
+  tone: string;
+  said?: string;
+  disabled?: true;
+}
+
+const looks: Record<'picked' | ReturnType<typeof rowState>, Look> = {
+  picked: { fill: Colors.active, tone: Colors.white },
+  free: { fill: Colors.availableSlots, tone: Colors.black },
+  booked: { fill: Colors.blockedSlots, tone: Colors.white, said: 'booked' },
+  break: { fill: Colors.breakSlots, tone: Colors.white, said: 'break', disabled: true },
+  closed: { fill: Colors.breakSlots, tone: Colors.white, said: 'closed', disabled: true },
+};
+
+const gap = 5;
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -gap / 2 },
+  place: { width: `${100 / 7}%`, padding: gap / 2 },
+  slot: {
+    height: height.touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.card,
+    borderRadius: radius.cell,
+  },
+  time: { fontFamily: Fonts.medium },
+});

@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+
+import type { SlotRow } from '../../../services/clubs';
+import { Loaded } from '../../../shell/Loaded';
+import { errorToast } from '../../../shell/toast';
+import { DateStrip } from '../../../ui/DateStrip';
+import { Section } from '../../../ui/Section';
+import type { CourtOffer } from './courtOffers';
+import { CourtSelector } from './CourtSelector';
+import { SlotGrid, SlotOutlines } from './SlotGrid';
+import { rowRefusal, type SlotRule } from './slotRules';
+import type { Availability } from './useAvailability';
+
+interface Props {
+  availability: Availability;
+  day: string;
+  onDay?: (day: string) => void; // without it the day stays
+  times: string[];
+  rule: SlotRule;
+  onTimes: (times: string[]) => void;
+  onRow?: (row: SlotRow) => void; // each press that the row allows, whatever the rule makes of it
+  offers?: CourtOffer[]; // courts for the picked times; none while no court is needed
+  court?: CourtOffer;
+  onCourt?: (courtId: string) => void; // without it there is one court at most
+  instead?: ReactNode; // in the place of times and courts
+}
+
+// A day, its times and the courts that are free then. Whoever shows it holds what is picked.
+export function SlotPicker({
+  availability,
+  day,
+  onDay,
+  times,
+  rule,
+  onTimes,
+  onRow,
+  offers,
+  court,
+  onCourt,
+  instead,
+}: Props) {
+  function press(row: SlotRow) {
+    const refusal = rowRefusal(row);
+    if (refusal) return errorToast(refusal);
+    onRow?.(row);
+    const picked = rule(availability.data ?? [], times, row);
+    if (typeof picked === 'string') errorToast(picked);
+    else onTimes(picked);
+  }
+
+  return (
+    <>
+      <DateStrip
+        dateList={availability.days}
+        selectedIndex={availability.days.findIndex(({ date }) => date === day)}
+        onDateSelection={onDay && (({ date }: { date: string }) => onDay(date))}
+      />
+      {instead ?? (
+        <>
+          <Section title="Slots">
+            <Loaded of={availability} name="The slots" outline={<SlotOutlines />}>
+              {rows => <SlotGrid rows={rows} times={times} onPress={press} />}
+            </Loaded>
+          </Section>
+          {offers && availability.data && <CourtSelector offers={offers} chosen={court} onChoose={onCourt} />}
+        </>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,20 @@
+import { moveCost } from './moveCost';
+
+const cells = (...prices: number[]) => prices.map(price => ({ price }));
+
+it.each([
+  ['free, at the same price', 0, 0, [500, 500], [500, 500], { due: 0, coins: 0, pending: 0 }],
+  ['a fee', 118, 0, [500], [500], { due: 118_00, coins: 0, pending: 118_00 }],
+  ['dearer times without a fee', 0, 0, [500, 500], [650, 650], { due: 300_00, coins: 0, pending: 300_00 }],
+  ['a fee and dearer times', '118', 0, [500], [650], { due: 268_00, coins: 0, pending: 268_00 }],
+  ['cheaper times lower the fee', 118, 0, [500], [450], { due: 68_00, coins: 0, pending: 68_00 }],
+  ['and pay nothing back', 118, 0, [900], [450], { due: 0, coins: 0, pending: 0 }],
+  ['coins pay a part', 118, '100', [500], [650], { due: 268_00, coins: 100_00, pending: 168_00 }],
+  ['or all of it', 118, 118, [500], [500], { due: 118_00, coins: 118_00, pending: 0 }],
+  ['never more than is due', 118, 200, [500], [450], { due: 68_00, coins: 68_00, pending: 0 }],
+  ['to the paisa', 23.6, 0, [333.33, 333.33], [333.34, 333.34], { due: 23_62, coins: 0, pending: 23_62 }],
+])('%s', (_, total, quillocoins_used, before, after, cost) =>
+  expect(
+    moveCost({ penalty: 0, gst: 0, total, quillocoins_used }, cells(...before), cells(...after)),
+  ).toMatchObject(cost),
+);

@@ -1,0 +1,65 @@
+import { endsAt, startsAt } from '../../../rules/clubTime';
+import { quilloCoinCalculation } from '../../../rules/coins';
+import { toRupees } from '../../../rules/money';
+import type { BookedSlot, RescheduleQuote, RescheduleRequest } from '../../../services/bookings';
+import type { PaymentData } from '../../bookings';
+import type { Bought } from '../../payments';
+import type { MoveCost } from './moveCost';
+
+interface Move {
+  cells: BookedSlot[]; // the new ones
+  cost: MoveCost;
+  withCoins: boolean;
+  userId: string;
+  clubId: string;
+}
+
+// The service works out for itself what is to be paid.
+export function moveRequest({ cells, cost, withCoins, userId, clubId }: Move): RescheduleRequest {
+  const [first, last] = [cells[0]!, cells.at(-1)!];
+  const needsPayment = cost.pending > 0;
+  return {
+    court_id: first.court_id,
+    facility_id: clubId,
+    slot_ids: cells,
+    old_payments: [],
+    user_id: userId,
+    booking_date: first.date,
+    extend: 0,
+    reschedule: 0,
+    start_time: first.startTime,
+    end_time: last.endTime,
+    status: needsPayment ? 'Confirmed' : 'Paid',
+    total_amount: cost.pending,
+    penalty: cost.fee,
+    startTimestamp: startsAt(first.date, first.startTime).getTime(),
+    endTimestamp: endsAt(last.date, last.startTime, last.endTime).getTime(),
+    coupon: false,
+    payment_status: 'Paid',
+    requireRazorPayId: needsPayment,
+    quillocoin_paid_type: withCoins ? quilloCoinCalculation(cost.coins, cost.due).paymentType : 'none',
+    quillocoin_used: cost.coins,
+    amount_paid_after_quillocoin: cost.pending,
+    manual: false,
+  };
+}
+
+// What the confirmation tells of the money: what was paid, in rupees.
+export function movePayment(
+  { penalty, gst }: RescheduleQuote,
+  { coins }: MoveCost,
+  { amount, paymentId }: Bought,
+): PaymentData {
+  const total = toRupees(amount + coins);
+  return {
+    baseprice: Number(penalty),
+    gst: Number(gst),
+    discount: 0,
+    total,
+    grandtotal: total,
+    amount,
+    currency: 'INR',
+    payment_id: paymentId === 'ZERO_AMOUNT_BOOKING' ? 'Free Reschedule' : paymentId,
+    payToNowAmount: toRupees(amount),
+  };
+}
