@@ -2,7 +2,7 @@ import type { User } from '../src/services/accounts.ts';
 import type { BookedSlot, Booking, BookingCalculation, PaymentOrder } from '../src/services/bookings.ts';
 import type { Facility } from '../src/services/clubs.ts';
 import { indiaInstant, minutes, now } from './clock.ts';
-import { clubs, courts } from './clubs.ts';
+import { clubWith, courts } from './clubs.ts';
 import { coinBalance, moveCoins } from './coins.ts';
 import { areFree, cellsOf, freeCells, isTakenBy, takeCells, type Wanted } from './courtCells.ts';
 import { coupons, couponUses, gstOn, passes, percentOf, type CourtPrice } from './courtPrices.ts';
@@ -43,10 +43,10 @@ interface CourtPurchase {
   settledBy?: string; // the payment, or how it was settled without one
 }
 
-export const purchases = collection<CourtPurchase>('purchases', 'userId', 'booking');
+export const purchases = collection<CourtPurchase>('purchases', 'userId', 'booking', 'choice');
 
 const changesOf = ({ moves, extensions }: CourtBooking) => moves + extensions;
-export const clubOf = ({ club }: CourtBooking) => clubs.get(club) ?? refuse(404, 'There is no such club.');
+export const clubOf = ({ club }: CourtBooking) => clubWith(club);
 
 const instantOf = (cell?: BookedSlot) => indiaInstant(cell?.date ?? '', cell?.startTime ?? '').getTime();
 export const startOf = ({ cells }: CourtBooking) => instantOf(cells[0]);
@@ -74,18 +74,18 @@ interface Plan {
   user: User;
   club: Facility;
   wanted: Wanted;
-  choice: unknown; // all that decides what is bought and how it is paid
+  choice: unknown; // all that was asked for: court, times and how to pay
   booking?: CourtBooking; // that is extended or moved
-  price: (cells: BookedSlot[]) => CourtPrice;
-  isMatch?: boolean;
+  price: (cells: BookedSlot[]) => CourtPrice; // refuses what can't be done
 }
 
 const taken = { err_code: 'SLOTS_ALREADY_BOOKED', message: 'Another player has taken this court.' };
 
-export function buyCourt({ kind, user, club, wanted, booking, isMatch, price: priceFor, ...plan }: Plan) {
-  const choice = JSON.stringify([kind, booking?._id, wanted, plan.choice]);
-  const before = purchases.list({ userId: user._id, choice }, { newestFirst: true, limit: 1 })[0];
-  if (before && before.state !== 'dropped' && isTakenBy(before.booking, before.cells)) return answerTo(before);
+export function buyCourt({ kind, user, club, wanted, booking, price: priceFor, ...plan }: Plan) {
+  const choice = JSON.stringify([user._id, kind, booking?._id, plan.choice]);
+  const [before] = purchases.list({ choice }, { newestFirst: true, limit: 1 });
+  if (before && before.state !== 'dropped' && isTakenBy(before.booking, before.cells))
+    return answerTo(before);
 
   dropHolds(user._id);
   const cells = cellsOf(club, wanted, user._id, now());
@@ -103,7 +103,6 @@ export function buyCourt({ kind, user, club, wanted, booking, isMatch, price: pr
       status: 'Confirmed',
       moves: 0,
       extensions: 0,
-      ...(isMatch && { isMatch }),
     });
   const purchase = hold(
     purchases.put({
@@ -142,7 +141,13 @@ function settlementOf({ pass, isMember, coins, coupon }: CourtPrice) {
 
 const inList = ['PACKAGE_BOOKING', 'MEMBERSHIP_BOOKING', 'QUILLOCOINS_BOOKING'];
 
-function answerTo({ kind, booking: _id, order, price, settledBy = 'NA' }: CourtPurchase): PaymentOrder | PaymentOrder[] {
+function answerTo({
+  kind,
+  booking: _id,
+  order,
+  price,
+  settledBy = 'NA',
+}: CourtPurchase): PaymentOrder | PaymentOrder[] {
   if (order) {
     const answer = { _id, order_id: order, razor_id: settledBy, amount: price.now - price.coins };
     return kind === 'booking' ? [answer] : answer;
@@ -168,6 +173,11 @@ function drop(purchase: CourtPurchase) {
 const clubIdOf = ({ booking }: CourtPurchase) => bookingWith(booking).club;
 
 export const bookingWith = (id: string) => bookings.get(id) ?? refuse(404, 'There is no such booking.');
+
+export const ownBooking = (user: User, id: string) => {
+  const booking = bookingWith(id);
+  return booking.userId === user._id ? booking : refuse(403, 'This is not your booking.', 'FORBIDDEN');
+};
 
 function complete(purchase: CourtPurchase, settledBy: string) {
   const { _id, kind, userId, cells, price } = purchase;
@@ -203,7 +213,9 @@ const tellBooked = (booking: CourtBooking) =>
 function canStillBeHad({ kind, cells, price, userId, changes, booking: id }: CourtPurchase) {
   const booking = bookingWith(id);
   const isAsItWas =
-    kind === 'booking' ? booking.status === 'Released' : booking.status === 'Paid' && changesOf(booking) === changes;
+    kind === 'booking'
+      ? booking.status === 'Released'
+      : booking.status === 'Paid' && changesOf(booking) === changes;
   const [{ court_id: court, date: day }] = cells as [BookedSlot];
   const wanted = { court, day, times: cells.map(({ startTime }) => startTime) };
   const free = areFree(cellsOf(clubOf(booking), wanted, userId, now()), wanted);
@@ -283,8 +295,6 @@ export function calculationFor(booking: CourtBooking): BookingCalculation {
   };
 }
 
-const lateFee = 'The time for a free cancellation has passed.';
-
 export function cancel(booking: CourtBooking, agreesToFee: boolean) {
   const club = clubOf(booking);
   const minutesLeft = (startOf(booking) - now().getTime()) / minutes;
@@ -292,20 +302,24 @@ export function cancel(booking: CourtBooking, agreesToFee: boolean) {
   if (booking.status !== 'Paid' || minutesLeft <= Number(club.cancel_cutoff_button_disable_time ?? 0)) {
     refuse(409, 'This booking can not be cancelled any more.');
   }
-  if (isLate && !agreesToFee) refuse(409, lateFee, 'LATE_CANCELLATION');
+  if (isLate && !agreesToFee)
+    refuse(409, 'The time for a free cancellation has passed.', 'LATE_CANCELLATION');
+
+  const purchasesNow = () => purchases.list({ booking: booking._id });
+  purchasesNow().forEach(({ _id, state }) => state === 'held' && dropOrderFor(_id));
 
   const back = isLate ? 100 - Number(club.cancellation_fee_percentage ?? 0) : 100;
   let isRefunded = false;
-  for (const { _id, state, price, settledBy = '' } of purchases.list({ booking: booking._id })) {
-    if (state === 'held') dropOrderFor(_id);
+  for (const { state, price, settledBy = '' } of purchasesNow()) {
     if (state !== 'done') continue;
-    const [cash, coins] = [price.now - price.coins, price.coins].map(part => percentOf(back, part)) as [number, number];
+    const cash = percentOf(back, price.now - price.coins);
+    const coins = percentOf(back, price.coins);
     if (cash) refund(settledBy, cash);
     if (coins) moveCoins(booking.userId, coins, 'court_booking_cancelled', booking._id);
     if (price.pass) spendMinutes(price.pass, -1);
     isRefunded ||= cash + coins > 0;
   }
-  freeCells(booking.cells);
+  freeCells(bookingWith(booking._id).cells);
   return bookings.change(booking._id, { status: 'Cancelled', isRefunded });
 }
 

@@ -78,7 +78,12 @@ export interface Wanted {
 }
 
 // What the courts cost is read from the club, not from the request.
-export function cellsOf(club: Facility, { court, day, times }: Wanted, userId: string, now: Date): BookedSlot[] {
+export function cellsOf(
+  club: Facility,
+  { court, day, times }: Wanted,
+  userId: string,
+  now: Date,
+): BookedSlot[] {
   return gridOf(club, day, userId, now)
     .filter(({ display_time }) => times.includes(display_time))
     .flatMap(({ display_time, display_end_time, slots }) =>

@@ -20,7 +20,10 @@ export interface SandboxCoupon extends Coupon {
 export const coupons = collection<SandboxCoupon>('coupons');
 
 // One for each purchase that a coupon made cheaper, once it is paid.
-export const couponUses = collection<{ _id: string; coupon: string; user_id: string }>('couponUses', 'user_id');
+export const couponUses = collection<{ _id: string; coupon: string; user_id: string }>(
+  'couponUses',
+  'user_id',
+);
 
 export function couponFor(user_id: string, name: string, type: string) {
   const coupon =
@@ -38,7 +41,10 @@ export const usablePasses = (user_id: string, club: string, now: Date) =>
   passes
     .list({ user_id })
     .filter(
-      pass => facilityOf(pass) === club && pass.total_min > 0 && Date.parse(pass.package_expiry_date) > now.getTime(),
+      pass =>
+        facilityOf(pass) === club &&
+        pass.total_min > 0 &&
+        Date.parse(pass.package_expiry_date) > now.getTime(),
     );
 
 export const membershipsAt = (user_id: string, club: string, now: Date) =>

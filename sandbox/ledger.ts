@@ -24,11 +24,12 @@ interface Payment {
   order: string;
   amount: number;
   captured: boolean;
+  isSettled: boolean; // the services have heard of it
   at: string;
 }
 
 const orders = collection<Order>('orders', 'state', 'purchase');
-const payments = collection<Payment>('payments', 'order');
+const payments = collection<Payment>('payments', 'order', 'isSettled');
 const refunds = collection<{ _id: string; payment: string; amount: number; at: string }>(
   'refunds',
   'payment',
@@ -64,11 +65,11 @@ export function openOrder(user: User, purpose: string, purchase: string, amount:
   });
 }
 
+// Also looks for payments that nobody told of.
 export function lapseOrders() {
-  orders
-    .list({ state: 'open' })
-    .filter(({ at }) => now().getTime() - Date.parse(at) >= holdEnds)
-    .forEach(lapse);
+  const isDue = ({ at }: { at: string }) => now().getTime() - Date.parse(at) >= holdEnds;
+  for (const { order } of payments.list({ isSettled: false }).filter(isDue)) transaction(() => settle(order));
+  orders.list({ state: 'open' }).filter(isDue).forEach(lapse);
 }
 
 const lapse = (order: Order) =>
@@ -105,6 +106,7 @@ export function pay(id: string): Proof {
       order: id,
       amount: order.amount,
       captured: false,
+      isSettled: false,
       at: now().toISOString(),
     });
   onceDone(() => takeFault('POST', 'gateway/notice') || transaction(() => settle(id)));
@@ -128,7 +130,8 @@ export function recordPayment(user: User, proof: Proof) {
 function settle(id: string) {
   const order = orderOf(id);
   const payment = payments.find({ order: id });
-  if (!payment || order.state === 'paid' || order.state === 'refunded') return order;
+  if (!payment || payment.isSettled) return order;
+  payments.change(payment._id, { isSettled: true });
   const isHonoured = order.state !== 'replaced' && purchases.get(order.purpose)?.paid(order, payment._id);
   if (isHonoured) return end(order, 'paid');
   refund(payment._id, payment.amount);

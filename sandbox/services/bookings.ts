@@ -1,6 +1,8 @@
 import { z } from 'zod';
 
 import type { User } from '../../src/services/accounts.ts';
+import type { BookedSlot } from '../../src/services/bookings.ts';
+import { minutes } from '../clock.ts';
 import {
   bookingsOf,
   bookingWith,
@@ -9,13 +11,14 @@ import {
   cancel,
   clubOf,
   isComing,
+  ownBooking,
   priceOfMove,
   recordOf,
   spendableCoins,
   startOf,
   type CourtBooking,
 } from '../courtBookings.ts';
-import { clubs, courts } from '../clubs.ts';
+import { clubWith, courts } from '../clubs.ts';
 import { cellsOf, gridOf } from '../courtCells.ts';
 import {
   calculationOf,
@@ -29,8 +32,6 @@ import {
 import { recordPayment } from '../ledger.ts';
 import { operation, Refusal, refuse } from '../operation.ts';
 
-const clubWith = (id: string) => clubs.get(id) ?? refuse(404, 'There is no such club.');
-
 const day = z.string().regex(/^\d{4}-\d\d-\d\d$/, 'This is no date.');
 const cell = z.object({ court_id: z.string(), date: day, startTime: z.string().regex(/^\d\d:\d\d$/) });
 const cells = z.array(cell).max(48);
@@ -40,11 +41,6 @@ const wantedIn = (chosen: z.infer<typeof cells>) => ({
   day: chosen[0]?.date ?? '',
   times: chosen.map(({ startTime }) => startTime),
 });
-
-const ownBooking = (user: User, id: string) => {
-  const booking = bookingWith(id);
-  return booking.userId === user._id ? booking : refuse(403, 'This is not your booking.', 'FORBIDDEN');
-};
 
 const priceRequest = z.object({
   slotData: cells,
@@ -77,9 +73,13 @@ const paymentOf = (body: z.infer<typeof bookingRequest>): Payment => ({
 });
 
 // What the player saw must be what it costs now. Fully paid with coins, the whole price stands there.
-function checkTotal({ total_amount, quillocoin_paid_type }: z.infer<typeof bookingRequest>, price: CourtPrice) {
+function checkTotal(
+  { total_amount, quillocoin_paid_type }: z.infer<typeof bookingRequest>,
+  price: CourtPrice,
+) {
   const cash = price.now - price.coins;
-  const isShown = total_amount === cash || (quillocoin_paid_type === 'full' && total_amount === price.payable);
+  const isShown =
+    total_amount === cash || (quillocoin_paid_type === 'full' && total_amount === price.payable);
   if (!isShown) refuse(409, 'The price has changed. Please have a look at it.', 'PRICE_CHANGED');
   return price;
 }
@@ -94,10 +94,27 @@ function book(user: User, now: Date, body: z.infer<typeof bookingRequest>, booki
     club,
     booking,
     wanted: wantedIn(body.slot_ids.filter(({ startTime }) => !held.includes(startTime))),
-    choice: chosen,
-    price: found =>
-      checkTotal(body, priceOf(found, { user_id: user._id, club, coins: spendableCoins(user._id), now }, chosen)),
+    choice: [wantedIn(body.slot_ids), chosen],
+    price(cells) {
+      if (booking && !canGrow(booking, cells, now))
+        refuse(409, 'This booking can not be extended like this.');
+      const by = { user_id: user._id, club, coins: spendableCoins(user._id), now };
+      return checkTotal(body, priceOf(cells, by, chosen));
+    },
   });
+}
+
+function canGrow(booking: CourtBooking, [first]: BookedSlot[], now: Date) {
+  const last = booking.cells.at(-1);
+  const isNext =
+    first?.court_id === last?.court_id && first?.date === last?.date && first?.startTime === last?.endTime;
+  return isNext && booking.status === 'Paid' && startOf(booking) >= now.getTime();
+}
+
+function canMove(booking: CourtBooking, cells: BookedSlot[], now: Date) {
+  const closes = Number(clubOf(booking).reschedule_cutoff_button_disable_time ?? 0) * minutes;
+  const isInTime = now.getTime() <= startOf(booking) - closes;
+  return isInTime && booking.status === 'Paid' && cells.length === booking.cells.length;
 }
 
 export const bookingOperations = [
@@ -145,16 +162,7 @@ export const bookingOperations = [
   operation({
     call: 'POST main bookings/v2/extend/:booking',
     body: bookingRequest,
-    answer({ user, params, body, now }) {
-      const booking = ownBooking(user, params.booking);
-      const last = booking.cells.at(-1);
-      const added = body.slot_ids.find(({ startTime }) => startTime === last?.endTime);
-      const isNext = added?.court_id === last?.court_id && added?.date === last?.date;
-      if (booking.status !== 'Paid' || startOf(booking) < now.getTime() || !isNext) {
-        refuse(409, 'This booking can not be extended like this.');
-      }
-      return book(user, now, body, booking);
-    },
+    answer: ({ user, params, body, now }) => book(user, now, body, ownBooking(user, params.booking)),
   }),
   operation({
     call: 'POST main bookings/reschedule-calculations-v2/:booking',
@@ -177,21 +185,19 @@ export const bookingOperations = [
     body: z.object({ slot_ids: cells, quillocoin_paid_type: z.string() }),
     answer({ user, params, body, now }) {
       const booking = ownBooking(user, params.booking);
-      const club = clubOf(booking);
-      const minutesLeft = (startOf(booking) - now.getTime()) / 60_000;
-      if (booking.status !== 'Paid' || minutesLeft < Number(club.reschedule_cutoff_button_disable_time ?? 0)) {
-        refuse(409, 'This booking can not be moved any more.');
-      }
-      if (body.slot_ids.length !== booking.cells.length) refuse(400, 'A booking keeps its length when it moves.');
       const withCoins = body.quillocoin_paid_type !== 'none';
+      const wanted = wantedIn(body.slot_ids);
       return buyCourt({
         kind: 'move',
         user,
-        club,
+        club: clubOf(booking),
         booking,
-        wanted: wantedIn(body.slot_ids),
-        choice: withCoins,
-        price: found => priceOfMove(booking, found, withCoins ? spendableCoins(user._id) : 0).price,
+        wanted,
+        choice: [wanted, withCoins],
+        price(found) {
+          if (!canMove(booking, found, now)) refuse(409, 'This booking can not be moved like this.');
+          return priceOfMove(booking, found, withCoins ? spendableCoins(user._id) : 0).price;
+        },
       });
     },
   }),

@@ -3,6 +3,13 @@ import { z } from 'zod';
 import { capture, orderOf, pay } from '../ledger.ts';
 import { operation } from '../operation.ts';
 
+// The order with which the app tries out the checkout: it buys nothing, and no ledger holds it.
+const trial = {
+  razorpay_order_id: 'order_sample',
+  razorpay_payment_id: 'pay_sample',
+  razorpay_signature: 'sample',
+};
+
 export const paymentOperations = [
   operation({
     call: 'POST payment payment/capture/:payment',
@@ -22,6 +29,6 @@ export const paymentOperations = [
   operation({
     call: 'POST gateway orders/:order/pay',
     by: 'anyone',
-    answer: ({ params }) => pay(params.order),
+    answer: ({ params }) => (params.order === trial.razorpay_order_id ? trial : pay(params.order)),
   }),
 ];

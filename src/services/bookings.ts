@@ -1,5 +1,6 @@
 // Court bookings: making, paying, extending, moving and cancelling them, and the players on them.
 import type { Person } from './accounts';
+import type { ApiResult } from './apiResult';
 import { path } from './address';
 import type { CourtSlot, Facility, FacilityCourt, Numeric } from './clubs';
 import type { CoinPaidType } from './matches';
@@ -190,6 +191,16 @@ export const getUserBookings = operation({
   }),
   answer: dataList<Booking>,
 });
+
+// One of the user's own; null when it is not among them.
+export async function getUserBooking(userId: string, bookingId: string): Promise<ApiResult<Booking | null>> {
+  for (let page = 1; ; page++) {
+    const answer = await getUserBookings(userId, page, '', 100);
+    if (!answer.ok) return answer;
+    const booking = answer.data.find(({ id }) => id === bookingId);
+    if (booking || answer.data.length === 0) return { ...answer, data: booking ?? null };
+  }
+}
 
 // What a booking cost, in rupees.
 export type BookingCalculation = Partial<

@@ -1,0 +1,236 @@
+import { readFileSync } from 'node:fs';
+
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './quillo';
+import { savedSession, savedUnder } from './session.mjs';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+interface Choice {
+  club?: string;
+  time?: string;
+  court?: string;
+}
+
+// From the list of clubs to the checkout, for tomorrow.
+async function choose(
+  page: Page,
+  { club = 'Baseline Padel Club', time = '18:00', court = 'Court 1' }: Choice = {},
+) {
+  await page.goto('/Play');
+  await page.getByRole('button', { name: new RegExp(`^${club}`) }).click();
+  await press(page, 'Book Court');
+  await page
+    .getByRole('radio', { name: /^\w+day, \d+ \w+$/ })
+    .nth(1)
+    .click();
+  await press(page, time);
+  await page.getByRole('button', { name: new RegExp(`^${court}`) }).click();
+  await press(page, 'Book Court');
+  await expect(page.getByRole('heading', { name: 'Booking Summary' })).toBeVisible();
+}
+
+const sheet = (page: Page) => page.getByRole('dialog', { name: 'Test payment' });
+const confirmed = (page: Page) => page.getByText('Yay! Booking Confirmed');
+const total = (page: Page, amount: string) =>
+  expect(page.getByText(amount, { exact: true }).last()).toBeVisible();
+
+test('a court is booked, paid once, listed and taken', async ({ page, sandbox, signIn }) => {
+  await signIn('9000000004');
+  await choose(page);
+  await total(page, '₹1180.00');
+  await page.getByRole('button', { name: 'Confirm Booking' }).dblclick();
+  await expect(sheet(page)).toContainText('₹1180.00');
+  await press(page, 'Pay');
+  await expect(confirmed(page)).toBeVisible();
+  await press(page, 'Go To My Bookings');
+  await page.getByRole('button', { name: /06:00pm - 07:00pm/ }).click();
+  await total(page, '₹1180');
+  await expect
+    .poll(() => sandbox.log('payments'))
+    .toEqual([expect.objectContaining({ amount: 118000, captured: true, mobile: '9000000004' })]);
+  expect(await sandbox.log('orders')).toHaveLength(1);
+
+  await page.goto('/Play');
+  await page.getByRole('button', { name: /^Baseline Padel Club/ }).click();
+  await press(page, 'Book Court');
+  await page
+    .getByRole('radio', { name: /^\w+day, \d+ \w+$/ })
+    .nth(1)
+    .click();
+  await press(page, '18:00');
+  await expect(page.getByRole('button', { name: /^Court 2/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Court 1/ })).toHaveCount(0);
+});
+
+test('coupon, coins and paying at the club make the price that is charged', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await choose(page);
+  const code = page.getByRole('textbox', { name: 'Coupon code' });
+  await code.fill('NOTHING');
+  await press(page, 'APPLY');
+  await expect(page.getByText('This coupon code is not valid.')).toBeVisible();
+  await code.fill('SAVE10');
+  await press(page, 'APPLY');
+  await expect(page.getByText('Coupon Applied Successfully')).toBeVisible();
+  await total(page, '₹1062.00');
+
+  await page.getByRole('switch', { name: 'Pay at Facility' }).click();
+  await press(page, 'Cancel');
+  await expect(code).toHaveValue('SAVE10');
+  await page.getByRole('switch', { name: 'Pay at Facility' }).click();
+  await press(page, 'OK');
+  await expect(code).toHaveCount(0);
+  await expect(page.getByText('₹590', { exact: true }).first()).toBeVisible();
+  await page.getByRole('switch', { name: 'Pay at Facility' }).click();
+
+  // A price that is late is never another choice's.
+  await sandbox.post('faults', { path: 'bookings/matchmaking', delayMs: 1500 });
+  await page.getByRole('switch', { name: 'Pay by Quillo Coins' }).click();
+  await expect(page.getByRole('progressbar', { name: 'The price is calculated' })).toBeVisible({
+    timeout: 100,
+  });
+  await expect(page.getByRole('button', { name: 'Confirm Booking' })).toBeDisabled();
+  await code.fill('SAVE10');
+  await press(page, 'APPLY');
+  await expect(page.getByText('Paid Cash:')).toBeVisible();
+  await total(page, '862');
+  await press(page, 'Confirm Booking');
+  await expect(sheet(page)).toContainText('₹862.00');
+  await press(page, 'Pay');
+  await expect(confirmed(page)).toBeVisible();
+  expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 86200 })]);
+});
+
+test('a closed checkout leaves the order open, and paying it later books the court', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await choose(page);
+  await press(page, 'Confirm Booking');
+  await press(page, 'Close');
+  await expect(page.getByText('Payment Failed')).toBeVisible();
+  expect(await sandbox.log('payments')).toEqual([]);
+  await press(page, 'Try Again');
+  await press(page, 'Confirm Booking');
+  await press(page, 'Pay');
+  await expect(confirmed(page)).toBeVisible();
+  expect(await sandbox.log('orders')).toHaveLength(1);
+});
+
+test('money that has arrived is never asked for again, also after a restart', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await choose(page);
+  await sandbox.post('faults', { path: 'gateway/notice' });
+  await sandbox.post('faults', { method: 'PATCH', path: 'bookings/', status: 500, times: 50 });
+  await press(page, 'Confirm Booking');
+  await press(page, 'Pay');
+  await expect(page.getByRole('dialog', { name: 'Payment received' })).toBeVisible();
+  await page.reload();
+  await sandbox.endFaults();
+  await expect(page.getByText('Your payment is confirmed.')).toBeVisible();
+  await page.goto('/MyBookings');
+  await expect(page.getByText('Pending')).toHaveCount(0);
+  await expect
+    .poll(() => sandbox.log('payments'))
+    .toEqual([expect.objectContaining({ amount: 118000, captured: true })]);
+});
+
+test('two players want one court: only the first one is asked to pay', async ({
+  page,
+  browser,
+  host,
+  signIn,
+}) => {
+  await signIn('9000000004');
+  await choose(page);
+
+  const context = await browser.newContext({ baseURL: `http://${host}:8080` });
+  const session = await savedSession(host, '9000000001');
+  await context.addInitScript(([key, text]) => localStorage.setItem(key!, text!), [savedUnder, session]);
+  const faster = await context.newPage();
+  await choose(faster);
+  await press(faster, 'Confirm Booking');
+  await expect(sheet(faster)).toBeVisible();
+
+  await press(page, 'Confirm Booking');
+  await expect(page.getByText('Slot already being selected by another person.')).toBeVisible();
+  await expect(sheet(page)).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Confirm Booking' })).toBeEnabled();
+  await context.close();
+});
+
+test('a booking gains a player and half an hour', async ({ page, sandbox, signIn }) => {
+  await signIn('9000000001');
+  await page.goto('/MyBookings');
+  await page.getByRole('button', { name: /07:00pm - 08:00pm/ }).click();
+  await page.getByRole('button', { name: '+ Add Player' }).click();
+  await page.getByLabel('Search Players').fill('priya');
+  await page.getByRole('button', { name: /^Priya Nair/ }).click();
+  await press(page, 'Add Player');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByText('Priya Nair')).toBeVisible();
+  await expect(page.getByText('Invited')).toBeVisible();
+
+  await press(page, 'Extend Slots');
+  await press(page, '20:00');
+  await press(page, 'Extend');
+  await total(page, '₹590.00');
+  await press(page, 'Confirm Booking');
+  await press(page, 'Pay');
+  await expect(confirmed(page)).toBeVisible();
+
+  await press(page, 'Go To My Bookings');
+  await expect(page.getByRole('button', { name: /07:00pm - 08:30pm.*Extended/ })).toBeVisible();
+  expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 59000 })]);
+});
+
+test('a late cancellation names what comes back, and brings it', async ({ page, sandbox, signIn }) => {
+  await signIn('9000000001');
+  await choose(page);
+  await press(page, 'Confirm Booking');
+  await press(page, 'Pay');
+  await press(page, 'Go To My Bookings');
+  await page.getByRole('button', { name: /06:00pm - 07:00pm/ }).click();
+
+  // The free time ends while the page is open.
+  const tomorrow = new Date(Date.now() + 24 * 3600_000 + 330 * 60_000).toISOString().slice(0, 10);
+  await sandbox.post('clock', { now: `${tomorrow}T10:00:00+05:30` });
+  await press(page, 'Cancel');
+  await press(page, 'Yes');
+  await expect(
+    page.getByText('you will receive Rs. 708 (60%) of your booking amount as refund.'),
+  ).toBeVisible();
+  await press(page, 'Yes');
+  await expect(page.getByText('Booking cancelled successfully and refund initiated')).toBeVisible();
+  await expect(page.getByText('Refunded')).toBeVisible();
+  expect(await sandbox.log('refunds')).toEqual([expect.objectContaining({ amount: 70800 })]);
+});
+
+test('the invoice of a played game is a PDF', async ({ page, signIn }) => {
+  await signIn('9000000001');
+  await page.goto('/MyBookings');
+  await page.getByRole('button', { name: /06:00pm - 07:30pm/ }).click();
+  await press(page, 'Invoice');
+  const saving = page.waitForEvent('download');
+  await press(page, 'Download');
+  const file = await saving;
+  expect(file.suggestedFilename()).toMatch(/^Quillo_Invoice_\d\d_\d\d_\d{4}\.pdf$/);
+  expect(
+    readFileSync(await file.path())
+      .subarray(0, 5)
+      .toString(),
+  ).toBe('%PDF-');
+  await expect(page.getByText('Invoice downloaded successfully')).toBeVisible();
+});

@@ -1,0 +1,195 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, test } from 'node:test';
+
+import type { Booking, PaymentOrder } from '../src/services/bookings.ts';
+import type { PriceCalculation, SlotRow } from '../src/services/clubs.ts';
+import { setClock } from './clock.ts';
+import { clubs } from './clubs.ts';
+import { coinBalance } from './coins.ts';
+import { pay } from './ledger.ts';
+import { readLog } from './logs.ts';
+import { userWith } from './people.ts';
+import { serversFor } from './server.ts';
+import { operations } from './services/index.ts';
+import { startSession } from './sessions.ts';
+import { closeStore, openStore } from './store.ts';
+import { buildWorld } from './world/world.ts';
+
+const servers = serversFor(operations);
+
+interface Answer<Data> {
+  status: number;
+  code: string;
+  data: Data;
+  result: Data;
+}
+
+// A player with a session, who asks the services.
+function player(mobile: string) {
+  const user = userWith(mobile)!;
+  const headers = { authorization: `Bearer ${startSession(user._id)}`, 'content-type': 'application/json' };
+  const ask = async <Data>(call: string, payload?: object): Promise<Answer<Data>> => {
+    const [method, port, path] = call.split(' ') as ['GET', 3001 | 3003, string];
+    const { statusCode, body } = await servers[port].inject({
+      method,
+      url: `/vantor/api/${path}`,
+      headers,
+      payload,
+    });
+    return { ...JSON.parse(body), status: statusCode };
+  };
+  return { id: user._id, ask };
+}
+
+const club = () => clubs.list().find(({ name }) => name === 'Baseline Padel Club')!;
+const day = '2030-06-10';
+
+async function cellsAt({ ask }: ReturnType<typeof player>, ...times: string[]) {
+  const { result } = await ask<SlotRow[]>(`GET 3003 facilities/${club()._id}/booking-new/status/${day}`);
+  return result
+    .filter(({ display_time }) => times.includes(display_time))
+    .map(row => ({ ...row.slots[0], startTime: row.display_time, endTime: row.display_end_time }));
+}
+
+const cash = {
+  payment_type: 'Confirmed',
+  quillocoin_paid_type: 'none',
+  pay_at_facility: false,
+  coupon: false,
+};
+const withCoins = { ...cash, quillocoin_paid_type: 'partial' };
+
+const request = (cells: object[], total_amount: number, how: object = cash) => ({
+  facility_id: club()._id,
+  slot_ids: cells,
+  total_amount,
+  ...how,
+});
+
+before(() => openStore(':memory:'));
+after(() => closeStore());
+beforeEach(() => {
+  setClock(new Date('2030-06-01T10:00:00+05:30'));
+  buildWorld();
+});
+
+async function book(by: ReturnType<typeof player>, body: object) {
+  const { data } = await by.ask<PaymentOrder[]>('POST 3001 bookings/v2/new-booking', body);
+  return data[0]!;
+}
+
+test('a changed choice takes the place of the unpaid one and gives its coins back', async () => {
+  const rohan = player('9000000001');
+  const cells = await cellsAt(rohan, '18:00', '18:30');
+  const first = await book(rohan, request(cells, 980_00, withCoins));
+  assert.equal(coinBalance(rohan.id), 0);
+  assert.equal((await book(rohan, request(cells, 980_00, withCoins))).order_id, first.order_id);
+
+  const second = await book(rohan, request(cells, 1180_00));
+  assert.notEqual(second.order_id, first.order_id);
+  assert.equal(coinBalance(rohan.id), 200_00);
+  assert.equal((await rohan.ask('POST 3001 bookings/v2/new-booking', request(cells, 1))).status, 200); // known already
+
+  const others = await cellsAt(player('9000000002'), '18:00');
+  assert.equal(others[0]?.booked, true);
+  assert.equal((await cellsAt(rohan, '18:00'))[0]?.booked, false);
+  const { data } = await player('9000000002').ask(
+    'POST 3001 bookings/v2/new-booking',
+    request(cells, 1180_00),
+  );
+  assert.partialDeepStrictEqual(data, { err_code: 'SLOTS_ALREADY_BOOKED' });
+});
+
+test('an extension whose answer was lost is not bought twice', async () => {
+  const rohan = player('9000000001');
+  const cells = await cellsAt(rohan, '18:00', '18:30');
+  const { _id, order_id } = await book(rohan, request(cells, 1180_00));
+  pay(order_id!);
+  const longer = request([...cells, ...(await cellsAt(rohan, '19:00'))], 590_00);
+  const extend = async () =>
+    (await rohan.ask<PaymentOrder>(`POST 3001 bookings/v2/extend/${_id}`, longer)).data;
+  const extension = await extend();
+  pay(extension.order_id!);
+  const again = await extend();
+  assert.equal(again.order_id, extension.order_id);
+  assert.match(again.razor_id!, /^pay_/);
+  assert.equal(readLog('payments')?.length, 2);
+});
+
+test('a late cancellation brings back its share of cash and coins, once', async () => {
+  const rohan = player('9000000001');
+  const cells = await cellsAt(rohan, '18:00', '18:30');
+  const { _id, order_id } = await book(rohan, request(cells, 980_00, withCoins));
+  pay(order_id!);
+  setClock(new Date(`${day}T12:00:00+05:30`));
+  const cancel = (body = {}) =>
+    rohan.ask<Booking>('POST 3001 bookings/v2/cancel-and-refund-booking', { booking_id: _id, ...body });
+  assert.equal((await cancel()).code, 'LATE_CANCELLATION');
+  const { data } = await cancel({ to_cancel: true });
+  assert.partialDeepStrictEqual(data, { status: 'Cancelled', payment_status: 'Refunded' });
+  assert.equal((await cancel({ to_cancel: true })).status, 409);
+  assert.deepEqual(
+    readLog('refunds')?.map(({ amount }) => amount),
+    [588_00],
+  );
+  assert.equal(coinBalance(rohan.id), 120_00);
+  assert.equal((await cellsAt(player('9000000002'), '18:00'))[0]?.booked, false);
+});
+
+test('a move costs its fee late, and keeps both times until it is paid', async () => {
+  const rohan = player('9000000001');
+  const { _id, order_id } = await book(rohan, request(await cellsAt(rohan, '18:00', '18:30'), 1180_00));
+  pay(order_id!);
+  setClock(new Date(`${day}T09:00:00+05:30`));
+  const slot_ids = await cellsAt(rohan, '20:00', '20:30');
+  const quote = await rohan.ask(`POST 3001 bookings/reschedule-calculations-v2/${_id}`, {
+    slotData: slot_ids,
+    quillocoins_used: 0,
+  });
+  assert.deepEqual(quote.data, { penalty: 236, gst: 42.48, total: 278.48, quillocoins_used: 0 });
+  const { data } = await rohan.ask<PaymentOrder>(`POST 3001 bookings/v2/reschedule/${_id}`, {
+    slot_ids,
+    quillocoin_paid_type: 'none',
+  });
+  assert.equal(data.amount, 278_48);
+  const taken = async () => (await cellsAt(player('9000000002'), '18:00', '20:00')).map(cell => cell.booked);
+  assert.deepEqual(await taken(), [true, true]);
+  pay(data.order_id!);
+  assert.deepEqual(await taken(), [false, true]);
+});
+
+test('coupon, coins and paying at the club make one price', async () => {
+  const rohan = player('9000000001');
+  const slotData = await cellsAt(rohan, '18:00', '18:30');
+  const price = async (chosen: object) => {
+    const plain = {
+      quillocoins: false,
+      pass: false,
+      imembership: false,
+      coupon: false,
+      pay_at_facility: false,
+    };
+    const body = {
+      slotData,
+      couponData: { coupon_name: 'SAVE10' },
+      facility_id: club()._id,
+      ...plain,
+      ...chosen,
+    };
+    return (await rohan.ask<PriceCalculation>('POST 3001 bookings/matchmaking-calculationsv2', body)).data;
+  };
+  assert.partialDeepStrictEqual(await price({}), { slot_amount: 1000, gst: 180, sub_total_amount: 1180 });
+  assert.partialDeepStrictEqual(await price({ coupon: true, quillocoins: true }), {
+    discounted_amount: 100,
+    sub_total_amount: 900,
+    gst: 162,
+    payable_amount: 1062,
+    quillocoins_using: 200,
+    pay_now: 862,
+  });
+  assert.partialDeepStrictEqual(await price({ pay_at_facility: true, quillocoins: true }), {
+    total_amount_pay: 590,
+    remaining_amount: 590,
+    pay_now: 390,
+  });
+});

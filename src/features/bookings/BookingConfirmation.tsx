@@ -1,0 +1,117 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { clubTime } from '../../rules/clubTime';
+import { toPaise, twoDecimals } from '../../rules/money';
+import type { BookingRequest } from '../../services/bookings';
+import type { Facility } from '../../services/clubs';
+import { logSale, logStep } from '../../shell/analytics';
+import { replaceScreen } from '../../shell/navigate';
+import { opener, opens } from '../../shell/opens';
+import { useUser } from '../../store/store';
+import { Button } from '../../ui/Button';
+import { Card } from '../../ui/Card';
+import { Line } from '../../ui/Line';
+import { Screen } from '../../ui/Screen';
+import { Section } from '../../ui/Section';
+import { Successfull } from '../../ui/Successfull';
+import { Colors, space } from '../../ui/theme';
+import { ClubHeader } from '../clubs';
+import { AmountCard, PaymentInfo, priceLines } from '../payments';
+import { shareLines } from './checkout/checkoutLines';
+import { Elsewhere } from './Elsewhere';
+import { Facts } from './Facts';
+import type { PaymentData } from './paymentData';
+
+export interface Confirmation {
+  selectedFacility: Facility;
+  completeddata: Pick<BookingRequest, 'booking_date' | 'start_time' | 'end_time' | 'slot_ids'>;
+  paymentdata: PaymentData;
+  bookid: string;
+  panelty?: boolean; // the booking was moved
+  isQuilloCoins?: boolean;
+  quilloCoinAmountUsed?: number;
+}
+
+export default function BookingConfirmation(confirmation: Partial<Confirmation>) {
+  return isWhole(confirmation) ? <Confirmed {...confirmation} /> : <Elsewhere go={toMyBookings} />;
+}
+
+const isWhole = (confirmation: Partial<Confirmation>): confirmation is Confirmation =>
+  confirmation.paymentdata !== undefined;
+
+const toMyBookings = () => replaceScreen('MyBookings');
+
+function Confirmed({
+  selectedFacility,
+  completeddata,
+  paymentdata,
+  bookid,
+  panelty,
+  isQuilloCoins = false,
+  quilloCoinAmountUsed = 0,
+}: Confirmation) {
+  const { booking_date, start_time, end_time, slot_ids } = completeddata;
+  const { payToFacility, payToFacilityPercentage = 0, payToFacilityAmount = 0 } = paymentdata;
+  const { payToNowAmount = 0, baseprice, total } = paymentdata;
+
+  useEffect(() => {
+    logStep('COURT_BOOKING_CONFIRMATION');
+    logStep('BOOKING_COMPLETE', { af_currency: 'INR', af_revenue: total });
+    logSale('Purchased', total, 'Booking');
+  }, [total]);
+
+  const lines = priceLines(
+    { ...paymentdata, price: baseprice },
+    {
+      isPanelty: panelty,
+      coins: isQuilloCoins ? { used: quilloCoinAmountUsed, cash: payToNowAmount } : undefined,
+    },
+  );
+  const paidNow = twoDecimals(toPaise(payToNowAmount) + toPaise(quilloCoinAmountUsed));
+  return (
+    <Screen foot={<MyBookingsButton />}>
+      <Successfull
+        title={panelty ? 'Rescheduled successfully' : 'Yay! Booking Confirmed'}
+        description={`Your booking ID is ${bookid}`}
+      />
+      <Section title="Booking Summary">
+        <Card style={styles.card}>
+          <ClubHeader club={selectedFacility} />
+          <Line />
+          <Facts
+            facts={[
+              { label: 'Court:', value: slot_ids[0]?.name },
+              { label: 'Court Type:', value: slot_ids[0]?.type },
+              {
+                label: 'Slot:',
+                value: `${clubTime(booking_date, 'ddd, DD MMM')}, ${clubTime(start_time, 'hh:mma')} - ${clubTime(end_time, 'hh:mma')}`,
+              },
+              { label: 'Payment Status:', value: 'Success', color: Colors.beginner },
+            ]}
+          />
+        </Card>
+      </Section>
+      <Section title="Amount Paid">
+        <AmountCard
+          lines={
+            payToFacility
+              ? [...lines, ...shareLines(payToFacilityPercentage, paidNow, payToFacilityAmount)]
+              : lines
+          }
+        />
+      </Section>
+      <PaymentInfo message="Adding player is mandatory to enter inside facility." />
+    </Screen>
+  );
+}
+
+// They stand on the player's own profile.
+function MyBookingsButton() {
+  const userId = useUser()?._id;
+  const profile = { id: userId, thirdPersonView: false, tab: 3 };
+  const open = opener({ tab: 'Profile', screen: 'profile1', params: profile }) ?? opens('MyBookings');
+  return <Button title="Go To My Bookings" onPress={open} />;
+}
+
+const styles = StyleSheet.create({ card: { gap: space.m } });

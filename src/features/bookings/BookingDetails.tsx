@@ -1,0 +1,140 @@
+import { StyleSheet, View } from 'react-native';
+
+import { copyText } from '../../platform/clipboard';
+import { openOutside } from '../../platform/links';
+import { twoDecimals } from '../../rules/money';
+import type { User } from '../../services/accounts';
+import { bookingDetailsCalculation, getUserBooking, type Booking } from '../../services/bookings';
+import { useServiceQuery } from '../../shell/load';
+import { Loaded } from '../../shell/Loaded';
+import { goBack } from '../../shell/navigate';
+import { successToast } from '../../shell/toast';
+import { useUser } from '../../store/store';
+import { Card } from '../../ui/Card';
+import { EmptyList } from '../../ui/EmptyList';
+import { FailedCard } from '../../ui/FailedCard';
+import { IconButton } from '../../ui/IconButton';
+import { useLayer } from '../../ui/layers/useLayer';
+import { Line } from '../../ui/Line';
+import { Outlines } from '../../ui/Outlines';
+import { Screen } from '../../ui/Screen';
+import { Section } from '../../ui/Section';
+import { Text } from '../../ui/Text';
+import { space } from '../../ui/theme';
+import { ClubHeader } from '../clubs';
+import { AmountCard, bookingLines, PaymentInfo } from '../payments';
+import { BookingActions } from './BookingActions';
+import { bookingView } from './bookingView';
+import { Facts } from './Facts';
+import { GSTBottomSheet } from './invoice/GSTBottomSheet';
+import { PlayerList } from './players/PlayerList';
+
+interface Props {
+  id?: string;
+  booking?: Booking; // as its opener knows it
+}
+
+export default function BookingDetails({ booking: known, id = known?.id ?? '' }: Props) {
+  const user = useUser();
+  const { data, failure, refresh } = useServiceQuery(['booking', id], () =>
+    getUserBooking(user?._id ?? '', id),
+  );
+  const booking = data ?? known;
+  if (booking && user) return <Details booking={booking} user={user} />;
+  return (
+    <Screen title="Booking Details" onBack={goBack}>
+      {data === null ? (
+        <EmptyList message="This booking is not among yours." />
+      ) : failure ? (
+        <FailedCard title="The booking did not load" reason={failure.message} onRetry={refresh} />
+      ) : (
+        <Outlines />
+      )}
+    </Screen>
+  );
+}
+
+function Details({ booking, user }: { booking: Booking; user: User }) {
+  const invoice = useLayer();
+  const cost = useServiceQuery(['booking cost', booking.id], () =>
+    bookingDetailsCalculation(booking.booking_id ?? booking.id),
+  );
+  const view = bookingView(booking, new Date());
+  const { facility, court, split_amount = 0, coupon_name } = booking;
+  const [phone, secondPhone = ''] = facility?.mobileno?.map(String) ?? [];
+
+  return (
+    <Screen
+      title="Booking Details"
+      onBack={goBack}
+      actions={view.hasEnded && <IconButton icon="file-text" label="Invoice" onPress={invoice.open} />}
+    >
+      <Card style={styles.card}>
+        <ClubHeader club={facility} />
+        {phone && (
+          <View style={styles.phone}>
+            <Text tone="second" lines={1} style={styles.numbers}>
+              {secondPhone.length > 9 ? `${phone}, ${secondPhone}` : phone}
+            </Text>
+            <IconButton icon="phone" label="Call" onPress={() => openOutside(`tel:${phone}`)} />
+          </View>
+        )}
+        <Line />
+        <Facts
+          facts={[
+            { label: 'Court: ', value: court?.name },
+            { label: 'Court Type:', value: court?.type },
+            { label: 'Slot:', value: view.slot },
+            { label: 'Payment Status:', value: view.status },
+            { label: 'Booking ID:', value: view.number, action: <CopyButton text={booking.id} /> },
+            ...(split_amount > 0
+              ? [
+                  { label: 'Split Payment:', value: twoDecimals(split_amount) },
+                  { label: 'Split Payment:', value: 'Yes' },
+                ]
+              : []),
+            { label: 'Booked By:', value: view.bookedBy },
+            { label: 'Coupon Applied:', value: coupon_name || undefined },
+          ]}
+        />
+      </Card>
+      {view.isPending && (
+        <PaymentInfo message="Please wait for 5 minutes. Status will change to ‘success’ after payment is completed." />
+      )}
+      {view.isUpcoming && <PlayerList booking={booking} />}
+      <Section title="Amount Paid">
+        <Loaded of={cost} name="The amounts" outline={<AmountCard />}>
+          {amounts => <AmountCard lines={bookingLines(amounts)} />}
+        </Loaded>
+      </Section>
+      {view.isUpcoming && <BookingActions booking={booking} cost={cost} />}
+      {view.hasEnded && (
+        <GSTBottomSheet
+          isOpen={invoice.isOpen}
+          onClose={invoice.close}
+          booking={booking}
+          user={user}
+          cost={cost}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const CopyButton = ({ text }: { text: string }) => (
+  <IconButton
+    icon="copy"
+    label="Copy"
+    size={18}
+    onPress={async () => {
+      await copyText(text);
+      successToast('Copied!');
+    }}
+  />
+);
+
+const styles = StyleSheet.create({
+  card: { gap: space.m },
+  phone: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  numbers: { flex: 1 },
+});

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '../../ui/Text';
+import { space } from '../../ui/theme';
+
+export interface Fact {
+  label: string;
+  value?: string; // without one the line stays away
+  color?: string;
+  action?: ReactNode;
+}
+
+export const Facts = ({ facts }: { facts: Fact[] }) => (
+  <View>
+    {facts.map(
+      ({ label, value, color, action }, at) =>
+        value !== undefined && (
+          <View key={at} style={styles.line}>
+            <Text tone="second">{label}</Text>
+            <View style={styles.value}>
+              <Text tone={color} style={styles.words}>
+                {value}
+              </Text>
+              {action}
+            </View>
+          </View>
+        ),
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: space.m, minHeight: 28, alignItems: 'center' },
+  value: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: space.s },
+  words: { flexShrink: 1, textAlign: 'right' },
+});

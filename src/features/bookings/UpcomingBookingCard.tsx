@@ -1,0 +1,121 @@
+import { useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { openOutside } from '../../platform/links';
+import { clubTime, minutesDifference } from '../../rules/clubTime';
+import { formatRupees, toPaise } from '../../rules/money';
+import { bookingDetailsCalculation, type Booking } from '../../services/bookings';
+import { checkRescheduleRule } from '../../services/clubs';
+import { useServiceQuery } from '../../shell/load';
+import { pushScreen } from '../../shell/navigate';
+import { Button } from '../../ui/Button';
+import { Buttons } from '../../ui/Buttons';
+import { Card } from '../../ui/Card';
+import { Icon, type IconName } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
+import { Picture } from '../../ui/Picture';
+import { Text } from '../../ui/Text';
+import { Colors, space } from '../../ui/theme';
+import { numbersOf } from '../clubs';
+import { bookingActions, bookingView } from './bookingView';
+import { useChangeTimes } from './useChangeTimes';
+
+// A coming booking in short; a press on it opens the rest.
+export function UpcomingBookingCard({ booking }: { booking: Booking }) {
+  const [isOpen, setOpen] = useState(false);
+  const { facility, court, booking_date } = booking;
+  const { times } = bookingView(booking, new Date());
+  const place = (
+    <>
+      <Detail icon="map-pin">{court?.name}</Detail>
+      <Detail icon="calendar-blank">
+        {clubTime(booking_date, 'ddd, MMM D')}, {times}
+      </Detail>
+    </>
+  );
+  return (
+    <Card style={styles.card}>
+      <Pressable role="button" aria-expanded={isOpen} style={styles.summary} onPress={() => setOpen(!isOpen)}>
+        <Picture art="mark" width={48} height={48} fit="contain" />
+        <View style={styles.words}>
+          <Text look="strong" lines={1}>
+            {facility?.name}
+          </Text>
+          {isOpen ? <Text tone="second">{facility?.address}</Text> : place}
+        </View>
+      </Pressable>
+      {isOpen && <Details booking={booking}>{place}</Details>}
+    </Card>
+  );
+}
+
+function Details({ booking, children }: { booking: Booking; children: ReactNode }) {
+  const { facility } = booking;
+  const { cells, isUpcoming } = bookingView(booking, new Date());
+  const numbers = facility ? numbersOf(facility) : [];
+  const { data: cost } = useServiceQuery(['booking cost', booking.id], () =>
+    bookingDetailsCalculation(booking.id),
+  );
+  const court = cells[0]?.court_id;
+  const { data: rules } = useServiceQuery(['court rules', court], () => checkRescheduleRule(court ?? 'NA'), {
+    when: court !== undefined,
+  });
+  const { extend, move } = useChangeTimes(booking);
+  const { canExtend, canMoveByRule } = bookingActions(booking, rules, new Date());
+
+  return (
+    <>
+      {numbers.length > 0 && (
+        <Pressable role="link" onPress={() => openOutside(`tel:${numbers[0]}`)}>
+          <Detail icon="phone">{numbers.join(', ')}</Detail>
+        </Pressable>
+      )}
+      {children}
+      <View style={styles.line}>
+        <Detail icon="clock">{lengthOf(cells)}</Detail>
+        <Text tone="second" style={styles.amount}>
+          {cost && formatRupees(toPaise(cost.total ?? 0))}
+        </Text>
+        {isUpcoming && (
+          <IconButton
+            icon="user-plus"
+            label="Add players"
+            look="round"
+            onPress={() => pushScreen('BookingDetails', { id: booking.id, booking })}
+          />
+        )}
+      </View>
+      {isUpcoming && (
+        <Buttons>
+          {extend && <Button title="Extend Slots" disabled={!canExtend} onPress={extend} />}
+          {move && <Button title="Reschedule" look="outline" disabled={!canMoveByRule} onPress={move} />}
+        </Buttons>
+      )}
+    </>
+  );
+}
+
+function lengthOf(cells: { startTime: string; endTime: string }[]) {
+  const minutes = minutesDifference(cells[0]?.startTime ?? '', cells.at(-1)?.endTime ?? '');
+  const hours = Math.floor(minutes / 60);
+  return `${hours} ${hours === 1 ? 'hour' : 'hours'} ${minutes % 60} mins`;
+}
+
+const Detail = ({ icon, children }: { icon: IconName; children: ReactNode }) => (
+  <View style={styles.detail}>
+    <Icon name={icon} size={14} color={Colors.blueGrey} />
+    <Text tone="second" lines={1} style={styles.text}>
+      {children}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: space.s },
+  summary: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  words: { flex: 1, gap: space.xs },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  detail: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  text: { flexShrink: 1 },
+  amount: { flex: 1 },
+});

@@ -1,0 +1,116 @@
+import type { Booking } from '../../services/bookings';
+import { bookingActions, bookingView } from './bookingView';
+import { lateCancellation, lateMove } from './lateWords';
+
+const cell = (startTime: string, endTime: string) => ({
+  court_id: 'c1',
+  name: 'Court 1',
+  price: 500,
+  booked: true,
+  active: true,
+  break: false,
+  date: '2026-07-12',
+  startTime,
+  endTime,
+});
+
+const booking: Booking = {
+  _id: '1',
+  id: '64a1f0c2b5e8d90012ab34cd',
+  facility: {
+    _id: 'f1',
+    name: 'Baseline',
+    cancellation_cutoff_time: 24 * 60,
+    cancel_cutoff_button_disable_time: 120,
+    reschedule_cutoff_time: '180',
+    reschedule_cutoff_button_disable_time: 60,
+    no_of_reschedules: 1,
+  },
+  court: { name: 'Court 1', game: 'Padel' },
+  booking_date: '2026-07-12',
+  start_time: '19:00',
+  end_time: '20:00',
+  booked_slot: [cell('19:00', '19:30'), cell('19:30', '20:00')],
+  status: 'Paid',
+};
+const at = (time: string) => new Date(`${time}+05:30`);
+const rules = { extend: true, is_reschedule: false };
+
+describe('what a booking tells', () => {
+  const evening = at('2026-07-10T19:00');
+
+  it.each([
+    [{ status: 'Paid', reschedule: 2, extend: 1 }, 'Success', ['Success', 'Rescheduled', 'Extended']],
+    [{ status: 'Confirmed' }, 'Pending', ['Pending']],
+    [{ status: 'Released' }, 'Cancelled', ['Cancelled']],
+    [
+      { status: 'Cancelled', payment_status: 'Refunded' },
+      'Cancelled (Refund Initiated)',
+      ['Cancelled', 'Refunded'],
+    ],
+    [{ status: 'Lost' }, undefined, []],
+  ])('%j: %s', (fields, status, labels) => {
+    expect(bookingView({ ...booking, ...fields }, evening)).toMatchObject({ status, labels });
+  });
+
+  it('takes its times from either list of cells', () => {
+    const { booked_slot, ...others } = booking;
+    const expected = { number: '0012AB34CD', slot: '12 Jul, 07:00pm - 08:00pm', sport: 'padel' };
+    expect(bookingView(booking, evening)).toMatchObject(expected);
+    expect(bookingView({ ...others, booked_slot: [], booking_slots: booked_slot }, evening)).toMatchObject(
+      expected,
+    );
+  });
+
+  it('ends on the next day when it ends at midnight', () => {
+    const late = {
+      ...booking,
+      start_time: '23:00',
+      end_time: '00:00',
+      booked_slot: [cell('23:00', '00:00')],
+    };
+    expect(bookingView(late, at('2026-07-12T23:30')).hasEnded).toBe(false);
+    expect(bookingView(late, at('2026-07-13T00:01')).hasEnded).toBe(true);
+  });
+});
+
+// The start is 12 July, 19:00 in India; the tests run in London.
+it.each([
+  [
+    '2026-07-11T18:59',
+    { canCancel: true, cancelsFree: true, canMove: true, movesFree: true, canExtend: true },
+  ],
+  ['2026-07-11T19:00', { canCancel: true, cancelsFree: false, canMove: true, movesFree: true }],
+  ['2026-07-12T16:00', { canCancel: true, canMove: true, movesFree: false }],
+  ['2026-07-12T17:00', { canCancel: true }],
+  ['2026-07-12T17:01', { canCancel: false, canMove: true }],
+  ['2026-07-12T18:01', { canMove: false, canExtend: true }],
+  ['2026-07-12T19:01', { canCancel: false, canMove: false, canExtend: false }],
+])('at %s: %j', (time, allowed) => {
+  expect(bookingActions(booking, rules, at(time))).toMatchObject(allowed);
+});
+
+it('charges for another move when the free ones are used up, and lets the court forbid it', () => {
+  const time = at('2026-07-01T12:00');
+  expect(bookingActions({ ...booking, reschedule: 1 }, rules, time).movesFree).toBe(false);
+  expect(bookingActions(booking, rules, time).canMoveByRule).toBe(false);
+  expect(bookingActions(booking, undefined, time).canExtend).toBe(false);
+  const easyClub = { ...booking, facility: { _id: 'f2', name: 'Easy' } };
+  expect(bookingActions(easyClub, rules, at('2026-07-12T18:59'))).toMatchObject({
+    canCancel: true,
+    cancelsFree: true,
+    movesFree: true,
+  });
+});
+
+// Of 1180 rupees the player paid half, 200 of it in coins.
+const cost = { total: 1180, pay_now: '390', quillocoins_used: 200 };
+
+it.each([
+  [40, 'you will receive Rs. 354 (60%)'],
+  ['0', 'you will receive Rs. 590 (100%)'],
+  [33, 'you will receive Rs. 395.3 (67%)'],
+  [100, 'Funds are non-refundable'],
+])('a late cancellation for %s%%: %s', (fee, words) => expect(lateCancellation(cost, fee)).toContain(words));
+
+it('names the fee of a late move', () => expect(lateMove(cost, 20)).toContain('pay Rs. 236 (20%)'));

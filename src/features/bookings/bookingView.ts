@@ -1,0 +1,66 @@
+// What a court booking tells, and what can be done with it. Both depend on the moment: ask when drawing or pressing.
+import { clubTime, endsAt, startsAt } from '../../rules/clubTime';
+import type { BookedSlot, Booking } from '../../services/bookings';
+import type { ClubRules, Numeric } from '../../services/clubs';
+
+// The details say more than the label of a row.
+const statuses: Record<string, { label: string; detail: string }> = {
+  Paid: { label: 'Success', detail: 'Success' },
+  Confirmed: { label: 'Pending', detail: 'Pending' },
+  Released: { label: 'Cancelled', detail: 'Cancelled' },
+  Cancelled: { label: 'Cancelled', detail: 'Cancelled (Refund Initiated)' },
+};
+
+const bookedBy: Record<string, string> = { PACKAGE_BOOKING: 'Hourly Pass', MEMBERSHIP_BOOKING: 'Membership' };
+
+// Coming bookings carry their cells under the other name.
+export const cellsOf = ({ booked_slot, booking_slots }: Booking): BookedSlot[] =>
+  booked_slot?.length ? booked_slot : (booking_slots ?? []);
+
+const isAbove0 = (count: number | undefined) => (count ?? 0) > 0;
+
+export function bookingView(booking: Booking, now: Date) {
+  const { booking_date, start_time, end_time, status, razor_id = '', court } = booking;
+  const cells = cellsOf(booking);
+  const starts = startsAt(booking_date, cells[0]?.startTime ?? start_time);
+  const from = clubTime(cells[0]?.startTime ?? start_time, 'hh:mma');
+  const to = clubTime(cells.at(-1)?.endTime ?? end_time, 'hh:mma');
+  const words = statuses[status];
+  return {
+    cells,
+    number: booking.id.slice(-10).toUpperCase(),
+    times: `${from} - ${to}`,
+    slot: `${clubTime(booking_date, 'DD MMM')}, ${from} - ${to}`,
+    sport: court?.game?.toLowerCase() === 'padel' ? ('padel' as const) : ('pickleball' as const),
+    status: words?.detail,
+    bookedBy: bookedBy[razor_id],
+    labels: [
+      words?.label,
+      isAbove0(booking.reschedule) && 'Rescheduled',
+      isAbove0(booking.extend) && 'Extended',
+      booking.payment_status === 'Refunded' && 'Refunded',
+    ].filter(label => typeof label === 'string'),
+    isPending: status === 'Confirmed',
+    isUpcoming: status === 'Paid' && starts >= now,
+    hasEnded: now > endsAt(booking_date, start_time, end_time),
+  };
+}
+
+// What a club has not set never stands in the way.
+export function bookingActions(booking: Booking, rules: ClubRules | undefined, now: Date) {
+  const { facility, booking_date, start_time, reschedule = 0 } = booking;
+  const { isUpcoming } = bookingView(booking, now);
+  const start = startsAt(booking_date, start_time).getTime();
+  const before = (minutes: Numeric = 0) => start - Number(minutes) * 60_000;
+  const time = now.getTime();
+  return {
+    canCancel: isUpcoming && time <= before(facility?.cancel_cutoff_button_disable_time),
+    cancelsFree: time < before(facility?.cancellation_cutoff_time),
+    canMove: isUpcoming && time <= before(facility?.reschedule_cutoff_button_disable_time),
+    movesFree:
+      time < before(facility?.reschedule_cutoff_time) &&
+      reschedule < Number(facility?.no_of_reschedules ?? Infinity),
+    canMoveByRule: isUpcoming && rules?.is_reschedule === true,
+    canExtend: isUpcoming && rules?.extend === true,
+  };
+}

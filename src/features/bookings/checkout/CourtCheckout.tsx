@@ -1,0 +1,167 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { sinks } from '../../../platform/analytics';
+import { clubTime } from '../../../rules/clubTime';
+import type { User } from '../../../services/accounts';
+import { bookFacility, extendBookedSlots } from '../../../services/bookings';
+import type { PriceCalculation } from '../../../services/clubs';
+import { logSale, logStep, sendCleverTapEvent } from '../../../shell/analytics';
+import { endWith, goBack } from '../../../shell/navigate';
+import { Button } from '../../../ui/Button';
+import { Card } from '../../../ui/Card';
+import { Emphasis } from '../../../ui/Emphasis';
+import { FailedCard } from '../../../ui/FailedCard';
+import { Screen } from '../../../ui/Screen';
+import { Text } from '../../../ui/Text';
+import { space } from '../../../ui/theme';
+import {
+  AmountCard,
+  CheckoutOptions,
+  PaymentInfo,
+  PaymentSuccessModel,
+  useCheckout,
+  usePayment,
+} from '../../payments';
+import { paymentDataOf } from '../paymentData';
+import { bookingRequest, paymentRecord } from './bookingRequest';
+import { checkoutLines } from './checkoutLines';
+import type { Selection } from './selection';
+
+export function CourtCheckout({ selection, user }: { selection: Selection; user: User }) {
+  const { club, date, cells, added, extended, isMatch } = selection;
+  const checkout = useCheckout({ club, cells: added, user });
+  const { pay, isPaying } = usePayment();
+  const [isExtended, setExtended] = useState(false);
+
+  const { data: price, failure, refresh } = checkout.price;
+  const withCoins = checkout.has('coins');
+  const percentNow = Number(club.pay_cash ?? 0);
+  const clubProperties = { ClubID: club._id, ClubName: club.name };
+
+  useEffect(() => {
+    sendCleverTapEvent('Booking Summary Screen', { ClubID: club._id, ClubName: club.name });
+  }, [club]);
+
+  const cash = price?.pay_now;
+  useEffect(() => {
+    if (withCoins && cash !== undefined) sendCleverTapEvent('QuilloCoins Used');
+  }, [withCoins, cash]);
+
+  async function confirm(shown: PriceCalculation) {
+    sinks.marketing('Booking Summary Confirm Booking Button', {});
+    logStep('COURT_BOOKING');
+    logStep('INITIATE_CHECKOUT');
+    logSale('Initiated_Checkout', shown.payable_amount, extended ? 'Game' : 'Gamer');
+
+    const request = bookingRequest(selection, checkout, shown, user._id);
+    const bought = await pay({
+      kind: 'booking',
+      create: () => (extended ? extendBookedSlots(extended, request) : bookFacility(request)),
+      amount: request.total_amount,
+      details: ({ _id }) => ({ bookingId: _id, payment: paymentRecord(request) }),
+    });
+    if (!bought) return refresh(); // what it costs may be why
+    if (isMatch) return setExtended(true);
+    endWith('BookingConfirmation', {
+      selectedFacility: club,
+      completeddata: request,
+      paymentdata: paymentDataOf(shown, bought.paymentId, checkout.has('atClub') ? percentNow : undefined),
+      bookid: bought.id,
+      isQuilloCoins: withCoins,
+      quilloCoinAmountUsed: withCoins ? shown.quillocoins_using : 0,
+    });
+  }
+
+  return (
+    <Screen
+      title="Booking Summary"
+      onBack={() => {
+        sendCleverTapEvent('Booking Summary Back Button', clubProperties);
+        goBack();
+      }}
+      foot={
+        <Button
+          title="Confirm Booking"
+          busy={isPaying || checkout.price.isLoading}
+          disabled={!price}
+          onPress={() => price && confirm(price)}
+        />
+      }
+    >
+      <Card>
+        <Text look="strong">
+          {clubTime(date, 'ddd, DD MMM, ')}
+          {clubTime(cells[0]?.startTime, 'hh:mm a')} - {clubTime(cells.at(-1)?.endTime, 'hh:mm a')}
+        </Text>
+        <View style={styles.spread}>
+          <Text tone="second" lines={1} style={styles.name}>
+            {club.name}
+          </Text>
+          <Text look="strong">₹ {checkout.listPrice}</Text>
+        </View>
+      </Card>
+      <CheckoutOptions
+        checkout={checkout}
+        rows={[
+          {
+            option: 'pass',
+            title: 'Redeem Hourly Pass',
+            note: `Available Sessions: ${checkout.pass?.total_hours} hrs`,
+            isThere: Boolean(checkout.pass?.total_hours),
+          },
+          {
+            option: 'membership',
+            title: 'Individual Membership',
+            note: 'Unlimited Sessions',
+            isThere: checkout.membership !== undefined,
+          },
+          {
+            option: 'coins',
+            title: 'Pay by Quillo Coins',
+            note: 'Available Quillo Coins:',
+            coins: checkout.coins,
+            isThere: checkout.coins > 0,
+          },
+          {
+            option: 'atClub',
+            title: 'Pay at Facility',
+            note: 'Pay partial amount at facility',
+            isThere: percentNow > 0,
+            asks: { coupon: 'Are you sure you want to cancel apply coupon for this booking?' },
+          },
+        ]}
+        onCoupon={({ coupon_name, coupon_type }) =>
+          sendCleverTapEvent('Booking Summary Coupon', {
+            CouponName: coupon_name,
+            CouponType: coupon_type,
+            ...clubProperties,
+          })
+        }
+      />
+      <Text tone="second" style={styles.payee}>
+        Total Payable to <Emphasis>Tessaro Private Limited</Emphasis>
+      </Text>
+      {failure && !price ? (
+        <FailedCard title="The price did not load" reason={failure.message} onRetry={refresh} />
+      ) : (
+        <AmountCard lines={price && checkoutLines(price, checkout, percentNow)} />
+      )}
+      <PaymentInfo message="During payment, please DON'T close the screen until payment confirmation is received." />
+      {extended && (
+        <PaymentSuccessModel
+          isOpen={isExtended}
+          onClose={() => setExtended(false)}
+          title="Yay! Extended Successfully"
+          matchId={extended}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  spread: { flexDirection: 'row', alignItems: 'center', gap: space.m, marginTop: space.xs },
+  name: { flex: 1 },
+  payee: { marginTop: space.s },
+});

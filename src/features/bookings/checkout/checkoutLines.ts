@@ -1,0 +1,38 @@
+import type { PriceCalculation } from '../../../services/clubs';
+import { priceLines, type Checkout, type PriceLine } from '../../payments';
+
+// `percentNow`: the part of the price that is due in the app when the rest is paid at the club.
+export function checkoutLines(
+  price: PriceCalculation,
+  { chosen, coupon }: Pick<Checkout, 'chosen' | 'coupon'>,
+  percentNow: number,
+): PriceLine[] {
+  const lines = priceLines(
+    {
+      price: price.slot_amount,
+      gst: price.gst,
+      discount: price.discounted_amount,
+      total: price.sub_total_amount,
+      grandtotal: price.payable_amount,
+    },
+    {
+      couppercent: coupon?.is_fixed ? 0 : coupon?.percentage,
+      coins: chosen.includes('coins') ? { used: price.quillocoins_using, cash: price.pay_now } : undefined,
+    },
+  );
+  if (chosen.includes('pass')) {
+    lines.push({ label: 'Hourly Pass applied', amount: `${price.hourlyPass} hr`, above: 'line' });
+  }
+  if (chosen.includes('atClub'))
+    lines.push(...shareLines(percentNow, price.total_amount_pay, price.remaining_amount));
+  return lines;
+}
+
+export const shareLines = (
+  percentNow: number,
+  now: number | string,
+  atClub: number | string,
+): PriceLine[] => [
+  { label: `Pay now (${percentNow}%)`, amount: `₹${now}`, above: 'line' },
+  { label: `To pay at facility (${100 - percentNow}%)`, amount: `₹${atClub}` },
+];

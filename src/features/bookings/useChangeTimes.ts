@@ -1,0 +1,29 @@
+import { use } from 'react';
+
+import type { Booking } from '../../services/bookings';
+import { BookingContext } from '../../shell/bookingContext';
+import { opens } from '../../shell/opens';
+import { errorToast } from '../../shell/toast';
+import { bookingView, cellsOf } from './bookingView';
+
+// The ways from a booking to the slot pickers that make it longer or move it.
+export function useChangeTimes(booking: Booking) {
+  const { selectFacility } = use(BookingContext);
+  const { facility } = booking;
+  const boookingDetails = { ...booking, booked_slot: cellsOf(booking), booking_id: booking.id };
+
+  const to = (open: (() => void) | undefined) =>
+    facility &&
+    open &&
+    (() => {
+      if (!bookingView(booking, new Date()).isUpcoming) {
+        return errorToast('Not able to extend or reschedule because this is a passed booking');
+      }
+      selectFacility(facility);
+      open();
+    });
+  return {
+    extend: to(opens('ExtendSlots', { facility, bookingType: 'Extent', boookingDetails })),
+    move: to(opens('Rescheduleslots', { facility, bookingType: 'Reschedule', boookingDetails })),
+  };
+}

@@ -1,0 +1,104 @@
+import { use, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { clubToday } from '../../rules/clubTime';
+import { applyCoupon, type Coupon, type CouponType, type Numeric } from '../../services/clubs';
+import { useAction } from '../../shell/act';
+import { sendCleverTapEvent } from '../../shell/analytics';
+import { BookingContext } from '../../shell/bookingContext';
+import { useUser } from '../../store/store';
+import { Card } from '../../ui/Card';
+import { Field } from '../../ui/Field';
+import { Icon } from '../../ui/Icon';
+import { Text } from '../../ui/Text';
+import { Colors, space } from '../../ui/theme';
+import { Touch } from '../../ui/Touch';
+
+interface Props {
+  applied?: Coupon;
+  couponType: CouponType;
+  eventid?: string;
+  total?: Numeric; // what the coupon would make cheaper
+  onApply: (coupon: Coupon) => void;
+  onRemove: () => void;
+}
+
+export function ApplyCoupons({ applied, couponType, eventid = '', total = 0, onApply, onRemove }: Props) {
+  const { selectedFacility } = use(BookingContext);
+  const user = useUser();
+  const [code, setCode] = useState('');
+  const [refusal, setRefusal] = useState<string>();
+
+  const { run: apply, isRunning } = useAction(
+    () =>
+      applyCoupon({
+        coupon_name: code,
+        today: clubToday(),
+        coupon_type: couponType,
+        user_id: user?._id ?? '',
+        gender: user?.gender,
+        facility_id: selectedFacility?._id ?? '',
+        tournament_id: eventid,
+        total_amount: total,
+      }),
+    {
+      done(coupon) {
+        setRefusal(undefined);
+        onApply(coupon);
+        sendCleverTapEvent('Booking Summary Coupon Applied', { Coupon: code });
+      },
+      failed({ message }) {
+        setRefusal(message);
+        sendCleverTapEvent('Booking Summary Coupon Failed', { Coupon: code });
+      },
+    },
+  );
+
+  function remove() {
+    setCode('');
+    onRemove();
+  }
+
+  const isShort = code.length < 3;
+  const button = applied
+    ? { title: 'REMOVE', press: remove, isOff: false }
+    : { title: 'APPLY', press: () => apply(), isOff: isShort || isRunning };
+  return (
+    <Card style={styles.card}>
+      <Text look="strong">Apply Coupon</Text>
+      <Field
+        label="Coupon code"
+        isLabelHidden
+        placeholder="Enter Coupon Code"
+        autoCapitalize="characters"
+        autoCorrect={false}
+        readOnly={applied !== undefined}
+        value={applied?.coupon_name ?? code}
+        onChange={setCode}
+        error={applied ? undefined : refusal}
+        left={<Icon name="seal-percent" size={20} color={applied ? Colors.toastSuccess : Colors.blueGrey} />}
+        right={
+          <Touch height={22} disabled={button.isOff} onPress={button.press}>
+            <Text look="strong" tone={Colors.active} style={button.isOff && styles.off}>
+              {button.title}
+            </Text>
+          </Touch>
+        }
+      />
+      {applied && (
+        <View role="status" style={styles.success}>
+          <Icon name="check-circle" filled size={16} color={Colors.toastSuccess} />
+          <Text look="note" tone={Colors.toastSuccess}>
+            Coupon Applied Successfully
+          </Text>
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.s },
+  off: { opacity: 0.7 },
+  success: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+});

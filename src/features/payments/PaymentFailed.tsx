@@ -1,0 +1,65 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { onBackPress } from '../../platform/closeApp';
+import { goBack, goToStart } from '../../shell/navigate';
+import { opens } from '../../shell/opens';
+import { Button } from '../../ui/Button';
+import { useScreenFocus } from '../../ui/layers/navigation';
+import { Screen } from '../../ui/Screen';
+import { Text } from '../../ui/Text';
+import { Colors, Fonts, radius, space } from '../../ui/theme';
+
+interface Props {
+  redirectedScreen?: string;
+  createMatchData?: { _id: string; playerPosition?: number };
+}
+
+// Shown only when nothing was paid. The phone's back key does not lead to the failed checkout again.
+export default function PaymentFailed({ redirectedScreen, createMatchData }: Props) {
+  const isInUse = useScreenFocus();
+  useEffect(() => (isInUse ? onBackPress(leave) : undefined), [isInUse]);
+  const joinAgain =
+    redirectedScreen === 'UserMatchJoinSummary'
+      ? opens(redirectedScreen, { createMatchData, playerPosition: createMatchData?.playerPosition })
+      : undefined;
+
+  return (
+    <Screen>
+      <View style={styles.place}>
+        <View style={styles.badge}>
+          <Text aria-hidden style={styles.mark}>
+            !
+          </Text>
+        </View>
+        <Text role="heading" center style={styles.title}>
+          Payment Failed
+        </Text>
+        <Text center style={styles.reason}>
+          Your transaction failed due to a technical error. Please try again.
+        </Text>
+        <Button title="Try Again" size="small" onPress={joinAgain ?? goBack} />
+      </View>
+    </Screen>
+  );
+}
+
+function leave() {
+  goToStart();
+  return true;
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1, justifyContent: 'center', alignItems: 'center', gap: space.m },
+  badge: {
+    width: 70,
+    height: 70,
+    borderRadius: radius.round,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.grey2,
+  },
+  mark: { fontFamily: Fonts.bold, fontSize: 44, lineHeight: 52 },
+  title: { fontFamily: Fonts.semiBold, fontSize: 26, lineHeight: 32 },
+  reason: { marginBottom: space.m, fontFamily: Fonts.light, fontSize: 16, lineHeight: 22 },
+});

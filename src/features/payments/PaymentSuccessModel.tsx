@@ -1,0 +1,37 @@
+import { navigateToScreen } from '../../shell/navigate';
+import { opens } from '../../shell/opens';
+import { Button } from '../../ui/Button';
+import { Overlay } from '../../ui/layers/Overlay';
+import { Successfull } from '../../ui/Successfull';
+
+interface Props {
+  isOpen: boolean;
+  onClose: () => void; // hides it
+  title: string;
+  matchId: string;
+}
+
+// Lies over a checkout whose match is paid. Closing it leads home.
+export function PaymentSuccessModel({ isOpen, onClose, title, matchId }: Props) {
+  const openMatch = opens('MatchDetails', { matchdetails: { _id: matchId, redirectScreen: 'home' } });
+
+  function close() {
+    onClose();
+    navigateToScreen('home');
+  }
+
+  return (
+    <Overlay isOpen={isOpen} onClose={close} label={title}>
+      <Successfull title={title} description="See you on court soon!" line={false} />
+      {openMatch && (
+        <Button
+          title="View Match Details"
+          onPress={() => {
+            onClose();
+            openMatch();
+          }}
+        />
+      )}
+    </Overlay>
+  );
+}

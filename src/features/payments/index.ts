@@ -1,0 +1,13 @@
+export { AmountCard } from './AmountCard';
+export { ApplyCoupons } from './ApplyCoupons';
+export { CheckoutOptions, type OptionRow } from './CheckoutOptions';
+export type { Option } from './options';
+export { PaymentInfo } from './PaymentInfo';
+export { PaymentSuccessModel } from './PaymentSuccessModel';
+export { payForOrder, type Bought, type Purchase } from './payForOrder';
+export { bookingLines, priceLines, type Price, type PriceLine } from './priceLines';
+export { PrivacyPolicy } from './PrivacyPolicy';
+export type { RecordDetails } from './records';
+export { useCheckout, type Checkout } from './useCheckout';
+export { useCoins } from './useCoins';
+export { usePayment } from './usePayment';

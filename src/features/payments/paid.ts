@@ -1,0 +1,84 @@
+import type { GatewayPayment } from '../../platform/checkout';
+import { KeyValueStorage } from '../../platform/storage';
+import type { ApiResult } from '../../services/apiResult';
+import { paymentCapture } from '../../services/payments';
+import { store } from '../../store/store';
+import { records, REFUNDED, type Kind, type RecordDetails } from './records';
+
+// A payment that the gateway has taken. It stays on the device, under its user, until the services have all of it.
+export type Paid<K extends Kind = Kind> = {
+  [One in K]: {
+    kind: One;
+    details: RecordDetails[One];
+    userId: string;
+    amount: number; // paise
+    proof: GatewayPayment;
+    paidAt: number;
+    isRecorded?: boolean; // only its capture is missing
+  };
+}[K];
+
+const idOf = ({ proof }: Paid) => proof.razorpay_payment_id;
+const place = (userId: string) => `payments ${userId}`;
+
+export function paidBy(userId: string): Paid[] {
+  const kept = KeyValueStorage.getItem(place(userId));
+  return Array.isArray(kept) ? kept : [];
+}
+
+function put(payment: Paid, changed?: Paid) {
+  const others = paidBy(payment.userId).filter(other => idOf(other) !== idOf(payment));
+  KeyValueStorage.setItem(place(payment.userId), changed ? [...others, changed] : others);
+}
+
+export const keep = (payment: Paid) => put(payment, payment);
+
+// 'left': the session ended. The same user's next one goes on.
+export type Ending = 'recorded' | 'refunded' | 'left';
+
+const underWay = new Map<string, Promise<Ending>>();
+
+// Tells the services until they know. Whoever asks about one payment twice gets the same ending.
+export function finish(payment: Paid, onDelay?: () => void): Promise<Ending> {
+  const id = idOf(payment);
+  const ending = underWay.get(id) ?? record(payment, onDelay).finally(() => underWay.delete(id));
+  underWay.set(id, ending);
+  return ending;
+}
+
+async function record(payment: Paid, onDelay?: () => void): Promise<Ending> {
+  const ending = payment.isRecorded ? 'recorded' : await untilAnswered(payment, () => tell(payment), onDelay);
+  if (ending === 'left') return ending;
+  const isDone = ending === 'refunded' || !records[payment.kind].isCaptured;
+  put(payment, isDone ? undefined : { ...payment, isRecorded: true });
+  if (!isDone) void capture(payment);
+  return ending;
+}
+
+const tell = <K extends Kind>({ kind, details, proof, paidAt }: Paid<K>) =>
+  records[kind].record(details, proof, paidAt);
+
+// Nobody waits for it.
+async function capture(payment: Paid) {
+  const request = { amount: payment.amount, currency: 'INR', payment_id: idOf(payment) } as const;
+  const ending = await untilAnswered(payment, () => paymentCapture(request));
+  if (ending !== 'left') put(payment);
+}
+
+const firstWait = 1000;
+const longestWait = 30_000;
+
+async function untilAnswered(
+  { userId }: Paid,
+  ask: () => Promise<ApiResult<unknown>>,
+  onDelay?: () => void,
+): Promise<Ending> {
+  for (let wait = firstWait; ; wait = Math.min(2 * wait, longestWait)) {
+    if (store.getState().UserInfo.user?._id !== userId) return 'left';
+    const answer = await ask();
+    if (answer.ok) return 'recorded';
+    if (answer.code === REFUNDED) return 'refunded';
+    onDelay?.();
+    await new Promise(resolve => setTimeout(resolve, wait));
+  }
+}

@@ -1,0 +1,115 @@
+import { openGatewayCheckout, type CheckoutResult } from '../../platform/checkout';
+import { storage } from '../../platform/storage';
+import type { User } from '../../services/accounts';
+import type { ApiResult, Failed } from '../../services/apiResult';
+import type { PaymentOrder } from '../../services/bookings';
+import { store } from '../../store/store';
+import { finish, keep, paidBy, type Paid } from './paid';
+import type { Kind, RecordDetails } from './records';
+
+// What is bought: one request and some data, so that every purchase runs the same way.
+export interface Purchase<K extends Kind = Kind> {
+  kind: K; // how the services hear of the payment
+  create: () => Promise<ApiResult<PaymentOrder>>; // the same choice asked for again answers the same order
+  amount?: number; // paise, for services that don't say it with the order
+  details: (order: PaymentOrder) => RecordDetails[K]; // what the record says beside the payment
+}
+
+export interface Bought {
+  id: string; // of what was bought
+  paymentId: string; // or how it was settled without a payment: 'PACKAGE_BOOKING'
+  amount: number; // paise that the gateway has charged
+}
+
+export type Outcome =
+  | ({ is: 'bought' } & Bought)
+  | { is: 'refused'; failure: Failed }
+  | { is: 'unpaid' } // closed or failed: nothing was taken
+  | { is: 'unsure' } // the gateway did not answer: if it took money, the services hear of it
+  | { is: 'refunded' } // the payment came too late
+  | { is: 'left' }; // the player did not wait; what is paid is recorded all the same
+
+interface Watcher {
+  isWanted?: () => boolean; // false once the player has gone elsewhere: no sheet opens over that
+  onDelay?: () => void; // the payment has arrived, its record takes longer
+}
+
+// Once the gateway has given a payment, money is never asked for again: what is left is to record it.
+export async function payForOrder<K extends Kind>(
+  { kind, create, amount: expected = 0, details }: Purchase<K>,
+  { isWanted = () => true, onDelay }: Watcher = {},
+): Promise<Outcome> {
+  const { user } = store.getState().UserInfo;
+  const answer = await create();
+  if (!answer.ok) return { is: 'refused', failure: answer };
+
+  const order = answer.data;
+  const { _id: id, order_id = '', razor_id = '', amount = expected } = order;
+  const settledBy = [razor_id, order_id].find(code => withoutPayment.includes(code));
+  if (settledBy) return { is: 'bought', id, paymentId: settledBy, amount: 0 };
+  if (!user || !order_id) return { is: 'refused', failure: noOrder };
+
+  let paid = paidBy(user._id).find(({ proof }) => proof.razorpay_order_id === order_id);
+  if (!paid) {
+    if (!isWanted()) return { is: 'left' };
+    // The services know of a payment that this device never heard of.
+    const isKnown = razor_id.startsWith('pay_');
+    const proof = isKnown
+      ? { razorpay_payment_id: razor_id, razorpay_order_id: order_id, razorpay_signature: '' }
+      : await checkOut(order_id, amount, user);
+    if (typeof proof === 'string') return { is: proof };
+    const { _id: userId } = user;
+    paid = {
+      kind,
+      userId,
+      amount,
+      proof,
+      details: details(order),
+      paidAt: Date.now(),
+      isRecorded: isKnown,
+    } as Paid;
+    keep(paid);
+    storage.remove(doubtAbout(order_id));
+  }
+  const ending = await finish(paid, onDelay);
+  if (ending !== 'recorded') return { is: ending };
+  return { is: 'bought', id, paymentId: paid.proof.razorpay_payment_id, amount };
+}
+
+const noOrder: Failed = { ok: false, code: 'NO_ORDER', message: 'Something went wrong. Please try again.' };
+
+const withoutPayment = [
+  'PACKAGE_BOOKING',
+  'MEMBERSHIP_BOOKING',
+  'QUILLOCOINS_BOOKING',
+  'COUPON_USED_100_PERCENTAGE',
+  'ZERO_AMOUNT_BOOKING',
+];
+
+const open = new Map<string, Promise<CheckoutResult>>();
+
+// One sheet for each order, however often it is asked for.
+function checkOut(order_id: string, amount: number, user: User) {
+  const sheet = open.get(order_id) ?? openSheet(order_id, amount, user).finally(() => open.delete(order_id));
+  open.set(order_id, sheet);
+  return sheet;
+}
+
+const doubtAbout = (order_id: string) => `payment of ${order_id}`;
+
+// A sheet that ended without an answer, or with the app, may have taken money: closing the next one proves nothing.
+async function openSheet(
+  order_id: string,
+  amount: number,
+  { email, mobileno, firstname, lastname }: User,
+): Promise<CheckoutResult> {
+  const doubt = doubtAbout(order_id);
+  const isInDoubt = storage.read(doubt) !== undefined;
+  storage.write(doubt, 'open');
+  const prefill = { email, contact: String(mobileno), name: `${firstname} ${lastname}` };
+  const result = await openGatewayCheckout({ order_id, amount, prefill });
+  if (result !== 'unpaid') return result;
+  if (isInDoubt) return 'unsure';
+  storage.remove(doubt);
+  return result;
+}

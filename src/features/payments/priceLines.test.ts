@@ -1,0 +1,50 @@
+import { bookingLines, priceLines } from './priceLines';
+
+const told = (lines: ReturnType<typeof priceLines>) =>
+  lines.map(({ label, note = '', amount }) => `${label}${note}: ${amount}`);
+
+it('puts GST before the total, and after the discount when there is one', () => {
+  expect(told(priceLines({ price: 1000, gst: 180, total: 1180 }))).toEqual([
+    'Slot Price (incl. GST): ₹1000.00',
+    'GST(18%): ₹180.00',
+    'Total: ₹1180.00',
+  ]);
+  const reduced = { price: 1000, gst: 162, discount: 100, total: 900, grandtotal: 1062 };
+  const coins = { used: 200, cash: 862 };
+  expect(told(priceLines(reduced, { couppercent: 10, coins }))).toEqual([
+    'Slot Price (incl. GST): ₹1000.00',
+    'Discount (10%): -₹100.00',
+    'Sub Total: ₹900.00',
+    'GST(18%): ₹162.00',
+    'Total: ₹1062.00',
+    'Quillo Coins Used: 200',
+    'Paid Cash: 862',
+  ]);
+  expect(told(priceLines(reduced))[1]).toBe('Discount : -₹100.00');
+  expect(told(priceLines({ price: 50, gst: 9, total: 59 }, { isPanelty: true }))[0]).toContain(
+    'Penalty amount',
+  );
+});
+
+it('leaves out what an existing booking did not cost, also when the service writes 0 as a text', () => {
+  const lines = bookingLines({
+    booking_slot_price: 1000,
+    extended_slot_price: '0.0',
+    reschedule_slot_price: 236,
+    discount: '0.0',
+    sub_total: 1236,
+    gst: 180,
+    total: 1416,
+    pay_now: '1216',
+    pay_now_remaining: 0,
+    quillocoins_used: 200,
+  });
+  expect(told(lines)).toEqual([
+    'Slot Price: ₹1000',
+    'Reschedule Charges: ₹236',
+    'GST(18%): ₹180',
+    'Total: ₹1416',
+    'Quillo Coins Used: 200',
+    'Paid: ₹1216',
+  ]);
+});

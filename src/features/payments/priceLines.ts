@@ -1,0 +1,103 @@
+import { formatRupees, toPaise } from '../../rules/money';
+import type { BookingCalculation } from '../../services/bookings';
+import type { Numeric } from '../../services/clubs';
+
+export interface PriceLine {
+  label: string;
+  note?: string; // in smaller letters behind the label
+  amount: string;
+  withCoin?: boolean;
+  above?: 'line' | 'dashes';
+  isTotal?: boolean;
+}
+
+// Rupees and coins, as the services send them.
+export interface Price {
+  price: Numeric;
+  gst: Numeric;
+  discount?: Numeric;
+  total: Numeric; // less the discount
+  grandtotal?: Numeric; // with GST, when there is a discount
+}
+
+export interface PriceOptions {
+  isPanelty?: boolean; // the first line is the fee for moving a booking
+  players?: string; // '2': the first line is for so many, not for slots
+  couppercent?: Numeric;
+  coins?: { used: Numeric; cash: Numeric };
+  share?: Numeric; // one player's, of a split price
+}
+
+const rupees = (amount: Numeric) => formatRupees(toPaise(amount));
+
+export function priceLines(
+  { price, gst, discount = 0, total, grandtotal = 0 }: Price,
+  { isPanelty, players, couppercent = 0, coins, share }: PriceOptions = {},
+): PriceLine[] {
+  const isReduced = Number(discount) > 0;
+  const tax: PriceLine = { label: 'GST(18%)', amount: rupees(gst) };
+  const what = isPanelty ? 'Penalty amount' : players ? `${players} x Players` : 'Slot Price';
+  const percent = Number(couppercent) > 0 ? `(${couppercent}%)` : '';
+  return [
+    { label: what, note: ' (incl. GST)', amount: rupees(price) },
+    ...(isReduced
+      ? [
+          { label: `Discount ${percent}`, amount: `-${rupees(discount)}` },
+          { label: 'Sub Total', amount: rupees(total), above: 'line' as const },
+          tax,
+          { label: 'Total', amount: rupees(grandtotal), above: 'line' as const, isTotal: true },
+        ]
+      : [tax, { label: 'Total', amount: rupees(total), above: 'line' as const, isTotal: true }]),
+    ...(coins
+      ? [
+          {
+            label: 'Quillo Coins Used',
+            amount: String(coins.used),
+            withCoin: true,
+            above: 'dashes' as const,
+          },
+          { label: 'Paid Cash', amount: String(coins.cash) },
+        ]
+      : []),
+    ...(share === undefined
+      ? []
+      : [{ label: 'Amount for 1 player', amount: `₹${share}`, above: 'line' as const }]),
+  ];
+}
+
+// What an existing booking has cost, as received.
+export function bookingLines(cost: BookingCalculation): PriceLine[] {
+  const line = (label: string, key: keyof BookingCalculation, look: Partial<PriceLine> = {}): PriceLine => ({
+    label,
+    amount: `₹${cost[key] ?? '0.0'}`,
+    ...look,
+  });
+  const isAbove0 = (key: keyof BookingCalculation) => Number(cost[key] ?? 0) > 0;
+  const when = (key: keyof BookingCalculation, ...lines: PriceLine[]) => (isAbove0(key) ? lines : []);
+  const gst = line('GST(18%)', 'gst');
+  return [
+    ...when('hourly_package_used_hour', {
+      label: 'Hourly Pass Used',
+      amount: `${cost.hourly_package_used_hour} Hrs`,
+    }),
+    line('Slot Price', 'booking_slot_price'),
+    ...when('extended_slot_price', line('Extended Slot Price', 'extended_slot_price')),
+    ...when('reschedule_slot_price', line('Reschedule Charges', 'reschedule_slot_price')),
+    ...(isAbove0('discount')
+      ? [
+          { label: 'Discount', amount: `-₹${cost.discount}` },
+          line('Sub Total', 'sub_total', { above: 'line' }),
+          gst,
+        ]
+      : [gst]),
+    line('Total', 'total', { above: 'line', isTotal: true }),
+    ...when('quillocoins_used', {
+      label: 'Quillo Coins Used',
+      amount: String(cost.quillocoins_used),
+      withCoin: true,
+      above: 'line',
+    }),
+    ...when('pay_now', line('Paid', 'pay_now')),
+    ...when('pay_now_remaining', line('Pay at Facility', 'pay_now_remaining')),
+  ];
+}

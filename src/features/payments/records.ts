@@ -1,0 +1,53 @@
+import type { GatewayPayment } from '../../platform/checkout';
+import type { ApiResult } from '../../services/apiResult';
+import { getUserBooking, varifyBooking, type BookingPayment } from '../../services/bookings';
+
+type ProofField = 'payment_id' | 'razor_id' | 'razorpay_order_id' | 'razorpay_signature';
+
+// What a record says beside the payment. It is kept on the device, so it is plain data.
+export interface RecordDetails {
+  booking: { bookingId: string; payment: Omit<BookingPayment, ProofField> };
+  move: { userId: string; bookingId: string; booking_date: string; start_time: string };
+}
+
+export type Kind = keyof RecordDetails;
+
+// The answer that says that the money is on its way back.
+export const REFUNDED = 'PAYMENT_REFUNDED';
+
+type Records = {
+  [K in Kind]: {
+    record: (details: RecordDetails[K], proof: GatewayPayment, paidAt: number) => Promise<ApiResult<unknown>>;
+    isCaptured: boolean; // by the app, once the record is accepted
+  };
+};
+
+// How the services hear of a payment. They take the same one as often as it comes.
+export const records: Records = {
+  booking: {
+    record: ({ bookingId, payment }, { razorpay_payment_id, razorpay_order_id, razorpay_signature }) =>
+      varifyBooking(bookingId, {
+        ...payment,
+        payment_id: razorpay_payment_id,
+        razor_id: razorpay_payment_id,
+        razorpay_order_id,
+        razorpay_signature,
+      }),
+    isCaptured: true,
+  },
+  // The gateway's own notice moves a booking: the app looks until it has moved.
+  move: { record: (details, _proof, paidAt) => readMove(details, paidAt), isCaptured: false },
+};
+
+const settledWithin = 20 * 60_000; // by then a move has happened or its payment goes back
+
+async function readMove(
+  { userId, bookingId, booking_date, start_time }: RecordDetails['move'],
+  paidAt: number,
+): Promise<ApiResult<unknown>> {
+  const answer = await getUserBooking(userId, bookingId);
+  if (!answer.ok) return answer;
+  if (answer.data?.booking_date === booking_date && answer.data.start_time === start_time) return answer;
+  const isOver = Date.now() - paidAt > settledWithin;
+  return { ok: false, code: isOver ? REFUNDED : 'NOT_MOVED_YET', message: 'The booking has not moved.' };
+}

@@ -1,0 +1,31 @@
+import { ask } from '../../shell/ask';
+import { errorToast, successToast } from '../../shell/toast';
+import type { Outcome } from './payForOrder';
+
+const notice = (title: string, description: string) =>
+  ask({ title, description, choices: [{ title: 'OK', answer: true }] });
+
+export const tellConfirmed = () => successToast('Your payment is confirmed.');
+
+// What a purchase came to that did not end as planned.
+export function tellPlayer(outcome: Exclude<Outcome, { is: 'bought' | 'unpaid' }>) {
+  switch (outcome.is) {
+    case 'refused': {
+      const { code, message } = outcome.failure;
+      return errorToast(code === 'SLOTS_ALREADY_BOOKED' ? taken : message);
+    }
+    case 'refunded':
+      return notice(
+        'Payment refunded',
+        'Your payment came too late for what you chose. The money is on its way back to you.',
+      );
+    case 'unsure':
+      return notice(
+        'No answer yet',
+        'We could not see whether you have paid. If you have, you will hear from us in a moment. If you try again, nothing is charged twice.',
+      );
+    case 'left':
+  }
+}
+
+const taken = 'Slot already being selected by another person. Please try again after sometime.';

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+
+import { clubToday } from '../../rules/clubTime';
+import { calculateTotal, toPaise, twoDecimals } from '../../rules/money';
+import type { User } from '../../services/accounts';
+import type { BookedSlot } from '../../services/bookings';
+import {
+  matchMakingCalculationv2,
+  type Coupon,
+  type Facility,
+  type PriceRequest,
+} from '../../services/clubs';
+import {
+  getUserIMembershipByFacility,
+  getUserPackageByFacility,
+  type PurchasedHourlyPass,
+} from '../../services/plans';
+import { ask } from '../../shell/ask';
+import { useServiceQuery } from '../../shell/load';
+import { withOption, withRoomFor, type Option } from './options';
+import { useCoins } from './useCoins';
+
+interface Court {
+  club: Facility;
+  cells: BookedSlot[]; // what is to be paid
+  user: User;
+}
+
+async function usablePasses(at: Parameters<typeof getUserPackageByFacility>[0]) {
+  const answer = await getUserPackageByFacility(at);
+  if (!answer.ok) return answer;
+  const isUsable = ({ total_min, package_expiry_date }: PurchasedHourlyPass) =>
+    total_min > 0 && Date.parse(package_expiry_date) > Date.now();
+  return { ...answer, data: answer.data.filter(isUsable) };
+}
+
+export type Checkout = ReturnType<typeof useCheckout>;
+
+// What a player has to pay a court with, what of it is chosen, and the price of exactly that.
+export function useCheckout({ club, cells, user }: Court) {
+  const at = { userId: user._id, facilityId: club._id };
+  const coins = useCoins(user._id);
+  const { data: [pass] = [] } = useServiceQuery(['passes at', at], () => usablePasses(at));
+  const { data: [membership] = [] } = useServiceQuery(['memberships at', at], () =>
+    getUserIMembershipByFacility(at),
+  );
+
+  const minutes = cells.length * Number(club.slot_size);
+  const isCovered = pass !== undefined && minutes <= pass.total_min;
+  const [own, setOwn] = useState<Option[]>(); // nothing chosen yet: a pass that covers the time is used
+  const byItself: Option[] = isCovered ? ['pass'] : [];
+  const chosen = own ?? byItself;
+  const change = (next: (chosen: Option[]) => Option[]) => setOwn(before => next(before ?? byItself));
+
+  const [coupon, setCoupon] = useState<Coupon>();
+  const has = (option: Option) => chosen.includes(option);
+  const listPrice = twoDecimals(toPaise(calculateTotal(cells, 'price')));
+
+  const request: PriceRequest = {
+    slotData: cells,
+    slots: true,
+    split: has('split'),
+    quillocoins: has('coins'),
+    available_quillocoins: coins,
+    pass: has('pass'),
+    imembership: has('membership'),
+    coupon: has('coupon'),
+    pay_at_facility: has('atClub'),
+    facility_id: club._id,
+    user_id: user._id,
+    couponData:
+      has('coupon') && coupon
+        ? {
+            coupon_name: coupon.coupon_name,
+            today: clubToday(),
+            coupon_type: coupon.coupon_type,
+            user_id: user._id,
+            gender: user.gender,
+            facility_id: club._id,
+            tournament_id: '',
+            total_amount: listPrice,
+            split_amount: has('split'),
+          }
+        : {},
+  };
+  // The choice is the question: no other choice's price can stand here.
+  const price = useServiceQuery(['price', request], () => matchMakingCalculationv2(request));
+
+  return {
+    chosen,
+    has,
+    coins,
+    pass,
+    membership,
+    coupon: has('coupon') ? coupon : undefined,
+    minutes,
+    listPrice,
+    price,
+
+    turn(option: Option, isOn: boolean) {
+      if (option !== 'pass' || !isOn || isCovered) return change(before => withOption(option, isOn, before));
+      change(before => withRoomFor(option, before));
+      ask({
+        title: 'Insufficient Slots',
+        description: "You don't have sufficient slots for bookings.",
+        choices: [{ title: 'OK', answer: true }],
+      });
+    },
+    applyCoupon(applied: Coupon) {
+      setCoupon(applied);
+      change(before => withOption('coupon', true, before));
+    },
+  };
+}

@@ -1,0 +1,91 @@
+import interRegular from '@expo-google-fonts/inter/400Regular/Inter_400Regular.ttf';
+import interBold from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf';
+
+export const canPrint = true;
+export const pageMargin = '0';
+
+// The letters that a PDF has by itself lack "₹": Inter has it.
+const fonts = [
+  { address: interRegular, style: 'normal', weight: 400 },
+  { address: interBold, style: 'bold', weight: 700 },
+];
+
+const withFonts = (html: string) =>
+  html.replace(
+    '<style>',
+    `<style>${fonts
+      .map(
+        ({ address, weight }) =>
+          `@font-face { font-family: Inter; font-weight: ${weight}; src: url(${new URL(address, location.href)}) }`,
+      )
+      .join('')}`,
+  );
+
+const screenWidth = 794; // of an A4 page
+const paperWidth = 595;
+
+export async function savePdf(html: string, name: string) {
+  const [{ jsPDF }, { default: html2canvas }] = await Promise.all([
+    import('jspdf'),
+    import('html2canvas-pro'),
+  ]);
+  Object.assign(globalThis, { html2canvas }); // where jsPDF looks for it
+
+  const pdf = new jsPDF({ unit: 'pt', format: 'a4', compress: true });
+  for (const { address, style } of fonts) {
+    pdf.addFileToVFS(`${style}.ttf`, await lettersOf(address));
+    pdf.addFont(`${style}.ttf`, 'Inter', style);
+  }
+  await pdf.html(await pageOf(withFonts(html)), {
+    width: paperWidth,
+    windowWidth: screenWidth,
+    html2canvas: { logging: false },
+  });
+  pdf.save(`${name}.pdf`);
+}
+
+async function lettersOf(address: string) {
+  const response = await fetch(address);
+  let text = '';
+  for (const byte of new Uint8Array(await response.arrayBuffer())) text += String.fromCharCode(byte);
+  return btoa(text);
+}
+
+// The page as an element, its drawings as dots: a PDF takes no SVG.
+async function pageOf(html: string) {
+  const { head, body } = new DOMParser().parseFromString(html, 'text/html');
+  const page = document.createElement('div');
+  page.append(...head.querySelectorAll('style'), ...body.children);
+  await Promise.all([...page.querySelectorAll('img')].map(drawDots));
+  return page;
+}
+
+const sharpness = 3; // dots for each point
+
+// On white, like the paper: a JPEG has no transparency, and takes a hundredth of the room.
+async function drawDots(image: HTMLImageElement) {
+  await image.decode();
+  const canvas = document.createElement('canvas');
+  canvas.width = image.naturalWidth * sharpness;
+  canvas.height = image.naturalHeight * sharpness;
+  const dots = canvas.getContext('2d')!;
+  dots.fillStyle = 'white';
+  dots.fillRect(0, 0, canvas.width, canvas.height);
+  dots.drawImage(image, 0, 0, canvas.width, canvas.height);
+  image.src = canvas.toDataURL('image/jpeg', 0.95);
+}
+
+// In a frame of its own, or the whole app would be printed.
+export async function printPage(html: string) {
+  const frame = document.createElement('iframe');
+  frame.srcdoc = withFonts(html);
+  frame.style.cssText = 'position: fixed; width: 0; height: 0; border: 0';
+  await new Promise(resolve => {
+    frame.onload = resolve;
+    document.body.append(frame);
+  });
+  const page = frame.contentWindow!;
+  await page.document.fonts.ready;
+  page.onafterprint = () => frame.remove();
+  page.print();
+}
