@@ -6,6 +6,17 @@ export function setClock(time?: Date) {
   ahead = time ? time.getTime() - Date.now() : 0;
 }
 
+// What happened at another time.
+export function during<Result>(time: Date, work: () => Result) {
+  const before = ahead;
+  setClock(time);
+  try {
+    return work();
+  } finally {
+    ahead = before;
+  }
+}
+
 export const minutes = 60_000;
 
 // The clubs live by India time, which never changes for summer.

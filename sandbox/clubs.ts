@@ -1,7 +1,10 @@
 import type { ClubRules, Facility, FacilityCourt } from '../src/services/clubs.ts';
+import { refuse } from './operation.ts';
 import { collection } from './store.ts';
 
 export const clubs = collection<Facility>('clubs');
+
+export const clubWith = (id: string) => clubs.get(id) ?? refuse(404, 'There is no such club.');
 
 export interface Court extends FacilityCourt {
   _id: string;

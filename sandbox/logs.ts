@@ -1,4 +1,5 @@
 import { now } from './clock.ts';
+import { collection } from './store.ts';
 
 type Row = Record<string, unknown>;
 
@@ -19,4 +20,12 @@ const kept = new Map<string, () => Row[]>();
 
 export const keepLog = (name: string, rows: () => Row[]) => void kept.set(name, rows);
 
-export const readLog = (name: string) => (name in written ? written[name as WrittenLog] : kept.get(name)?.());
+// What the demo world brings along is no news.
+const oldRows = collection<{ _id: string; count: number }>('oldRows');
+
+export function beginLogs() {
+  for (const [_id, rows] of kept) oldRows.put({ _id, count: rows().length });
+}
+
+export const readLog = (name: string) =>
+  name in written ? written[name as WrittenLog] : kept.get(name)?.().slice(oldRows.get(name)?.count);

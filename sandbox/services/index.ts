@@ -1,11 +1,15 @@
 import { accountOperations } from './accounts.ts';
+import { bookingPlayerOperations } from './bookingPlayers.ts';
 import { bookingOperations } from './bookings.ts';
 import { chatOperations } from './chat.ts';
 import { clubOperations } from './clubs.ts';
+import { coachingOperations } from './coaching.ts';
 import { configurationOperations } from './configuration.ts';
+import { eventOperations } from './events.ts';
 import { feedOperations } from './feed.ts';
 import { geocodingOperations } from './geocoding.ts';
 import { homeContentOperations } from './homeContent.ts';
+import { matchOperations } from './matches.ts';
 import { notificationOperations } from './notifications.ts';
 import { pageOperations } from './pages.ts';
 import { paymentOperations } from './payments.ts';
@@ -14,12 +18,16 @@ import { profileOperations } from './profiles.ts';
 export const operations = [
   ...accountOperations,
   ...bookingOperations,
+  ...bookingPlayerOperations,
   ...chatOperations,
   ...clubOperations,
+  ...coachingOperations,
   ...configurationOperations,
+  ...eventOperations,
   ...feedOperations,
   ...geocodingOperations,
   ...homeContentOperations,
+  ...matchOperations,
   ...notificationOperations,
   ...pageOperations,
   ...paymentOperations,

@@ -2,15 +2,32 @@ import { z } from 'zod';
 
 import type { Notification } from '../../src/services/notifications.ts';
 import { now } from '../clock.ts';
-import { operation } from '../operation.ts';
+import { shownById } from '../matches.ts';
+import { operation, refuse } from '../operation.ts';
+import { personOf } from '../people.ts';
 import { countClick } from '../pushes.ts';
 import { devices } from '../sessions.ts';
 import { collection } from '../store.ts';
 
-const notifications = collection<Notification>('notifications', 'user_id');
+export interface KeptNotice extends Omit<Notification, 'content'> {
+  from?: string; // whose face it shows
+}
 
-export const notify = (user_id: string, notification: Omit<Notification, '_id' | 'user_id' | 'updatedAt'>) =>
+export const notifications = collection<KeptNotice>('notifications', 'user_id');
+
+export const notify = (user_id: string, notification: Omit<KeptNotice, '_id' | 'user_id' | 'updatedAt'>) =>
   notifications.add({ ...notification, user_id, updatedAt: now().toISOString() });
+
+// Whoever has answered sees what became of it.
+export const changeNotice = (id: string, fields: Partial<KeptNotice>) =>
+  notifications.change(id, { ...fields, updatedAt: now().toISOString() });
+
+// A notice about a match shows the match as it stands now.
+function shown({ from, ...notice }: KeptNotice) {
+  const match = notice.booking_id && shownById(notice.booking_id);
+  const face = from && { profile_url: personOf(from).profile_url };
+  return { ...notice, ...((match || face) && { content: { ...match, ...face } }) };
+}
 
 const wholeNumber = z.coerce.number().int().min(1);
 
@@ -20,7 +37,36 @@ export const notificationOperations = [
     answer({ user, params }) {
       const limit = wholeNumber.max(100).parse(params.size);
       const offset = (wholeNumber.parse(params.page) - 1) * limit;
-      return notifications.list({ user_id: user._id }, { newestFirst: true, limit, offset });
+      return notifications.list({ user_id: user._id }, { newestFirst: true, limit, offset }).map(shown);
+    },
+  }),
+  operation({
+    call: 'PUT main notifications/edit-by-id/:notification',
+    body: z.object({ show: z.boolean(), type: z.string().max(30) }),
+    answer({ user, params, body }) {
+      const { _id, user_id } =
+        notifications.get(params.notification) ?? refuse(404, 'There is no such notice.');
+      if (user_id !== user._id) refuse(403, 'This notice is for somebody else.', 'FORBIDDEN');
+      return changeNotice(_id, body);
+    },
+  }),
+  operation({
+    call: 'POST main pushnotifications/send-joined-match-notification',
+    body: z.object({ matchId: z.string() }),
+    answer({ user, body: { matchId } }) {
+      const match = shownById(matchId) ?? refuse(404, 'There is no such match.');
+      const notice = {
+        type: 'In App',
+        content_for: 'PLAYER_JOINED_IN_MATCH',
+        title: 'A player joined your match',
+        description: `${user.firstname} plays with you at ${match.facility?.name}.`,
+        booking_id: matchId,
+        from: user._id,
+      };
+      const isTold = notifications
+        .list({ user_id: match.user_id })
+        .some(({ booking_id, description }) => booking_id === matchId && description === notice.description);
+      if (!isTold) notify(match.user_id, notice);
     },
   }),
   operation({

@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
-import { coinBalance, coinHistory } from '../coins.ts';
+import { coinHistory } from '../coins.ts';
+import { spendableCoins } from '../courtBookings.ts';
 import { Answer, operation, refuse } from '../operation.ts';
 import { accounts, users } from '../people.ts';
 import { collection } from '../store.ts';
@@ -43,7 +44,7 @@ export const profileOperations = [
     by: 'service',
     body: z.object({ userIds: z.array(z.string()).max(100) }),
     answer({ body }) {
-      const profiles = body.userIds.map(id => ({ id, quillocoins: coinBalance(id) / 100 }));
+      const profiles = body.userIds.map(id => ({ id, quillocoins: spendableCoins(id) / 100 }));
       return new Answer({ message: { data: { profiles } } });
     },
   }),

@@ -10,12 +10,17 @@ interface SeededClub extends Partial<Facility> {
   courts: [name: string, type: string, game: 'padel' | 'pickleball'][];
   prices: Court['prices'];
   breaks?: Court['breaks'];
+  rules?: Court['rules'];
   listedIn?: number; // days from today
   opensIn?: number;
 }
 
 const hour = 60;
 const day = 24 * hour;
+
+const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'].map(
+  (label, at) => ({ value: at + 1, label }),
+);
 
 // What a club has that says nothing else. Times before the start are in minutes.
 const usual = {
@@ -24,6 +29,7 @@ const usual = {
   amenities: ['Parking', 'Showers', 'Drinking water', 'Rackets for rent'].map(label => ({ label })),
   mobileno: ['+918040000001'],
   manager_name: 'Front desk',
+  days: weekdays,
   start: '06:00',
   end: '23:00',
   slot_size: 30,
@@ -127,6 +133,7 @@ const seededClubs: SeededClub[] = [
     ],
     prices: [['06:00', 350]],
     breaks: [['12:00', '15:00']],
+    rules: { extend: false, is_reschedule: true },
     sport_type: 'all',
     min_slot_selection_for_booking: 1,
     mobileno: ['+918040000005', 0],
@@ -166,6 +173,7 @@ const seededClubs: SeededClub[] = [
     pictures: ['club-green'],
     courts: numbered(2, 'Outdoor', 'padel'),
     prices: [['06:00', 350]],
+    days: weekdays.slice(1), // closed on Mondays
   },
   {
     name: 'Bandra Padel Terrace',
@@ -222,8 +230,6 @@ const seededClubs: SeededClub[] = [
   },
 ];
 
-const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
-
 export const clubId = (name: string) => seededId(`club ${name}`);
 
 const inDays = (now: Date, days?: number) =>
@@ -239,6 +245,7 @@ export function seedClubs(now: Date) {
     courts: owned,
     prices,
     breaks = [],
+    rules,
     listedIn,
     opensIn = -opened,
     ...own
@@ -252,7 +259,6 @@ export function seedClubs(now: Date) {
       address: `${area}, ${city}`,
       city,
       location: { lat, lon },
-      days: weekdays.map((label, at) => ({ value: at + 1, label })),
       image: images[0] ?? 'undefined',
       facility_images: images.length > 1 ? images : [],
       logo: null,
@@ -262,7 +268,16 @@ export function seedClubs(now: Date) {
       ...own,
     });
     for (const [name, type, game] of owned) {
-      courts.put({ _id: seededId(`${_id} ${name}`), facility_id: _id, name, type, game, prices, breaks });
+      courts.put({
+        _id: seededId(`${_id} ${name}`),
+        facility_id: _id,
+        name,
+        type,
+        game,
+        prices,
+        breaks,
+        rules,
+      });
     }
   }
 }

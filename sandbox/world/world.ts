@@ -4,10 +4,15 @@ import { join } from 'node:path';
 
 import { indiaDay, now } from '../clock.ts';
 import { clubs } from '../clubs.ts';
+import { beginLogs } from '../logs.ts';
 import { flyers } from '../services/homeContent.ts';
 import { collection, emptyStore, seededId, transaction } from '../store.ts';
+import { seedBookings, seedComingBooking, seedCoupons, seedPlans } from './bookings.ts';
 import { seedChats } from './chats.ts';
 import { clubId, seedClubs } from './clubs.ts';
+import { seedEvents, seedRegistrations } from './events.ts';
+import { seedMatches } from './matches.ts';
+import { seedNotifications } from './notifications.ts';
 import { personId, seedPeople } from './people.ts';
 
 const seeded = collection<{ _id: string; day: string; edition: string }>('seeded');
@@ -29,6 +34,12 @@ export function buildWorld() {
     seedChats(now());
     seedDates(now());
     seedFlyers();
+    seedCoupons();
+    seedPlans(now());
+    seedBookings(now());
+    seedRegistrations();
+    seedNotifications(now());
+    beginLogs();
   });
 }
 
@@ -41,6 +52,9 @@ export function renewWorld() {
 
 function seedDates(now: Date) {
   seedClubs(now);
+  seedComingBooking(now);
+  seedMatches(now);
+  seedEvents(now);
   seeded.put({ _id: 'world', day: indiaDay(now), edition });
 }
 

@@ -49,10 +49,17 @@ function reportScreen() {
   if (name && name !== 'Layer') store.dispatch({ type: 'CURRENT_SCREEN', payload: name });
 }
 
-// The other screens are at hand before they are pressed, also when the network goes.
+// The other screens are fetched one by one while nothing else happens: they open at once, also when the network has gone.
 function fetchWhenIdle(isInside: boolean) {
-  const idle = globalThis.requestIdleCallback?.(() => {
-    Object.values(isInside ? catalogue : signedOutCatalogue).forEach(({ fetch }) => fetch().catch(() => {}));
-  });
-  return () => globalThis.cancelIdleCallback?.(idle);
+  const screens = Object.values(isInside ? catalogue : signedOutCatalogue);
+  let waiting = 0;
+  const next = () => {
+    const screen = screens.shift();
+    if (screen) waiting = requestIdleCallback(() => void screen.fetch().then(next, next));
+  };
+  next();
+  return () => {
+    screens.length = 0;
+    cancelIdleCallback(waiting);
+  };
 }

@@ -1,5 +1,5 @@
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import type { ReactElement } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -9,6 +9,7 @@ import { hasTab } from '../rules/configuration';
 import { useStore, useUser } from '../store/store';
 import { Avatar } from '../ui/Avatar';
 import { Icon, type IconName } from '../ui/Icon';
+import { useScreenFocus } from '../ui/layers/navigation';
 import { Colors, Fonts, height } from '../ui/theme';
 import { stacks } from './stacks';
 
@@ -35,10 +36,10 @@ export function Tabbar() {
   const user = useUser();
   const config = useStore(state => state.UserInfo.socialConfig);
   const { bottom } = useSafeAreaInsets();
-  const tabBarStyle = [styles.bar, { height: height.tabBar + bottom, paddingBottom: bottom + 5 }];
+  const tabBarStyle = [styles.bar, { height: height.tabBar + bottom, paddingBottom: bottom + 2 }];
 
   return (
-    <Tabs.Navigator screenOptions={{ ...barOptions, tabBarStyle }} screenLayout={OnlyWhileFocused}>
+    <Tabs.Navigator screenOptions={{ ...barOptions, tabBarStyle }} screenLayout={({ children }) => <OnlyInUse>{children}</OnlyInUse>}>
       {buttons
         .filter(({ shownBy }) => hasTab(config, shownBy))
         .map(({ tab, label = shortName(user?.firstname), icon, event }) => (
@@ -67,13 +68,10 @@ export function Tabbar() {
 const shortName = (name = '') => (name.length > 7 ? `${name.slice(0, 7)}...` : name);
 
 // A hidden tab must not be reached with the keyboard or a screen reader.
-const OnlyWhileFocused = ({
-  navigation,
-  children,
-}: {
-  navigation: { isFocused(): boolean };
-  children: ReactElement;
-}) => <View style={[styles.tab, !navigation.isFocused() && styles.hidden]}>{children}</View>;
+function OnlyInUse({ children }: { children: ReactNode }) {
+  const isInUse = useScreenFocus();
+  return <View style={[styles.tab, !isInUse && styles.hidden]}>{children}</View>;
+}
 
 const styles = StyleSheet.create({
   tab: { flex: 1 },
@@ -83,7 +81,7 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.opwhite2,
     paddingHorizontal: 5,
-    paddingTop: 6,
+    paddingTop: 2,
   },
   photo: { borderRadius: 18, borderWidth: 1, borderColor: 'transparent' },
   focusedPhoto: { borderColor: Colors.active },
@@ -97,5 +95,6 @@ const barOptions: BottomTabNavigationOptions = {
   tabBarActiveTintColor: Colors.active,
   tabBarInactiveTintColor: Colors.grey,
   tabBarLabelPosition: 'below-icon',
-  tabBarLabelStyle: { fontFamily: Fonts.light, fontSize: 12 },
+  tabBarIconStyle: { height: 30 },
+  tabBarLabelStyle: { fontFamily: Fonts.light, fontSize: 12, lineHeight: 15 },
 };

@@ -10,6 +10,7 @@ export interface LazyScreen<Params = unknown> {
   component: ComponentType<{ route: { params?: object } }>;
   first?: Partial<Params>; // hold unless the navigation brings its own
   fetch: () => Promise<unknown>;
+  animation?: 'slide_from_left'; // all others come from the right
 }
 
 // A screen's code is fetched when the screen is first opened. Its route's parameters are its properties.

@@ -9,9 +9,12 @@ import { screensHaveAddresses } from '../platform/host';
 import { destinationOf } from '../shell/destinations';
 import { links } from '../shell/destinations/links';
 import { catalogue, firstOfTab, signedOutCatalogue } from './catalogue';
+import type { SignedOutRoutes } from './routes';
 
 type State = PartialState<NavigationState>;
 type Params = Record<string, unknown>;
+
+const wayIn: keyof SignedOutRoutes = 'SplashScreen';
 
 // App links on a phone, page addresses in a browser. React Navigation's own table refuses a path that stands in several
 // stacks, so both directions are written here.
@@ -23,7 +26,7 @@ export const linking: LinkingOptions<object> = {
     if (!destination || 'address' in destination) return undefined;
     const { tab, screen, params } = destination;
     const route = { name: screen, params };
-    if (!tab) return { routes: [route] };
+    if (!tab) return { routes: screen === wayIn ? [route] : [{ name: wayIn }, route] };
     const first = firstOfTab[tab];
     const routes = !first || first === screen ? [route] : [{ name: first }, route];
     return { routes: [{ name: 'Tabs', state: { routes: [{ name: tab, state: { routes } }] } }] };

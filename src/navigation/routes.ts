@@ -1,12 +1,62 @@
+import type { SamplePlayer } from '../features/accounts/PlayerDetails';
+import type { PhoneNumber } from '../features/accounts/phoneNumber';
+import type { Confirmation } from '../features/bookings';
+import type { ChangeOf } from '../features/clubs/slots/held';
+import type { NewAccount } from '../services/accounts';
+import type { Booking } from '../services/bookings';
+import type { Facility } from '../services/clubs';
+import type { Offer, Tutorial } from '../services/homeContent';
+
 // What each screen is opened with. The catalogues bind the names to the screens.
 export interface Routes {
   home: undefined;
   Accounts: undefined;
+  AccountPanel: undefined;
+  editProfile: { tab?: '2' | '3' } | undefined;
+  GSTDetails: undefined;
+  TabIntro: undefined;
+  invites: undefined;
+  Faqs: undefined;
+  terms: undefined;
+  policy: undefined;
+  contactUs: undefined;
+  contact: undefined;
+  howtoRead: { title: string; link: string };
+  ChangeLocation: undefined;
+  Notifications: { id?: string } | undefined;
+  OfferDetails: { id?: string; data?: Offer };
+  TrainingTutorials: undefined;
+  HowToTutorials: undefined;
+  TrainingDetail: { selectedTutorial?: Tutorial } | undefined;
   Gallery: undefined;
-  PaymentFailed: { redirectedScreen?: string; createMatchData?: { _id: string; playerPosition?: number } } | undefined;
+  Play: undefined;
+  FacilityDetails: { id?: string; facility?: Facility };
+  CourtSlotBooking: { facility?: Facility } | undefined;
+  ExtendSlots: ChangeOf<'Extent', 'Match Extent'>;
+  Rescheduleslots: ChangeOf<'Reschedule', 'Match Reschedule'>;
+  SelectSlots: undefined;
+  BookingSummary: undefined;
+  BookingConfirmation: Partial<Confirmation>;
+  BookingDetails: { id?: string; booking?: Booking };
+  MyBookings: undefined;
+  addbookingplayer: { id: string }; // of the booking
+  PaymentFailed:
+    { redirectedScreen?: string; createMatchData?: { _id: string; playerPosition?: number } } | undefined;
 }
 
 export interface SignedOutRoutes {
   SplashScreen: undefined;
   LoginScreen: undefined;
+  OTPScreen: PhoneNumber;
+  LoginOTP: PhoneNumber;
+  SignUpScreen: Omit<PhoneNumber, 'country'>;
+  GSTSignUpScreen: { form: NewAccount };
+  ForgotPassword: undefined;
+  ForgotPasswordOTP: PhoneNumber;
+  ResetPassword: Omit<PhoneNumber, 'country'> & { OTP: string };
+  CreatePassword: undefined;
+  ConfirmPayment: undefined;
+  TabIntro: undefined;
+  PlayerDetails: { player?: SamplePlayer };
+  WebView: { title: string; link: string };
 }

@@ -16,8 +16,14 @@ export const stackOptions: NativeStackNavigationOptions = {
 type Stack = ReturnType<typeof createNativeStackNavigator>;
 
 export const screensOf = (stack: Stack, screens: Record<string, LazyScreen>) =>
-  Object.entries(screens).map(([name, { component, first }]) => (
-    <stack.Screen key={name} name={name} component={component} initialParams={first} />
+  Object.entries(screens).map(([name, { component, first, animation }]) => (
+    <stack.Screen
+      key={name}
+      name={name}
+      component={component}
+      initialParams={first}
+      options={animation && { animation }}
+    />
   ));
 
 // The tabs differ only in where they start.

@@ -28,6 +28,14 @@ export const pushScreen = <N extends Name>(name: N, ...[params]: Params<N>) =>
 export const replaceScreen = <N extends Name>(name: N, ...[params]: Params<N>) =>
   dispatch(StackActions.replace(name, params));
 
+export const goToStart = () => dispatch(StackActions.popToTop());
+
+// Opens it right above the tab's first screen: nobody goes back into what is done.
+export function endWith<N extends Name>(name: N, ...[params]: Params<N>) {
+  goToStart();
+  dispatch(StackActions.push(name, params));
+}
+
 export function goBack() {
   if (navigation.isReady() && navigation.canGoBack()) leavePage(() => navigation.goBack());
 }

@@ -1,10 +1,80 @@
+import { useNavigationState, useScrollToTop } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, type FlatList } from 'react-native';
+
+import { appVersion } from '../../platform/device';
+import { homeSections, type Home } from '../../rules/configuration';
+import { loadConfiguration } from '../../shell/configuration';
+import { useStore } from '../../store/store';
+import { useScreenFocus } from '../../ui/layers/navigation';
+import { List } from '../../ui/List';
 import { Screen } from '../../ui/Screen';
 import { Text } from '../../ui/Text';
+import { space } from '../../ui/theme';
+import { arrive, settle } from './arrive';
+import { ChosenCity, HomeActions } from './HomeHeader';
+import { NoInternet } from './NoInternet';
+import { sectionsOf } from './sections';
+
+const editions: Record<Home, number> = { tab: 3, older: 2 };
 
 export default function HomeScreen() {
+  // The first tab starts with its home. Opened from a screen of another tab, it is the older one.
+  const home: Home = useNavigationState(({ routes }) => routes[0]?.name) === 'home' ? 'tab' : 'older';
+  const [sport, setSport] = useState('');
+  const config = useStore(state => state.UserInfo.socialConfig);
+  const cache = useQueryClient();
+  const isInUse = useScreenFocus();
+  const list = useRef<FlatList<string>>(null);
+  const sections = sectionsOf[home];
+
+  useScrollToTop(list);
+  useEffect(() => {
+    arrive();
+    if (home === 'older') settle();
+  }, [home]);
+
+  // Whoever comes back to the older home finds all sports again.
+  if (home === 'older' && !isInUse && sport) setSport('');
+
+  const refresh = () => Promise.all([loadConfiguration(), cache.refetchQueries({ type: 'active' })]);
+
   return (
-    <Screen title="Play">
-      <Text>Welcome</Text>
+    <Screen
+      header={<ChosenCity />}
+      actions={<HomeActions sport={sport} setSport={setSport} />}
+      scroll={false}
+    >
+      <List
+        ref={list}
+        rows={homeSections(config, home).filter(name => Object.hasOwn(sections, name))}
+        idOf={name => name}
+        draw={name => {
+          const Section = sections[name]!;
+          return <Section sport={sport} />;
+        }}
+        initialNumToRender={10}
+        maxToRenderPerBatch={5}
+        windowSize={5}
+        onRefresh={() => {
+          setSport('');
+          return refresh();
+        }}
+        ListFooterComponent={
+          <Text tone="third" center style={styles.version}>
+            V{appVersion} / {editions[home]}
+          </Text>
+        }
+        contentContainerStyle={styles.sections}
+      />
+      <NoInternet onReturn={refresh} />
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({
+  // The sections bring the space between them; the first one stands right under the header.
+  sections: { gap: 0, paddingTop: 0, marginTop: space.xs - space.xl },
+  version: { marginTop: space.xxl },
+});

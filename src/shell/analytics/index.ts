@@ -16,6 +16,8 @@ const steps = {
   Completed_Registration: { appEvents: true },
   SIGNUP_SUCCESS: { attribution: 'Successfully signup complete (including location add)', appEvents: true },
   INITIATE_CHECKOUT: { attribution: 'Checkout initiated' },
+  Initiated_Checkout: { appEvents: true },
+  Purchased: { appEvents: true },
   PURCHASE: { attribution: 'Purchase done' },
   BOOKING_COMPLETE: { attribution: 'Any kind of booking completion (booked court, match created)' },
   EVENT_COMPLETE: { attribution: 'Any kind of booking completion event created' },
@@ -34,6 +36,10 @@ export function logStep(name: Step, values: Properties = {}) {
   if (step.attribution) sinks.attribution(name, { text: step.attribution, ...(!step.appEvents && values) });
   if (step.appEvents) sinks.appEvents(name, values);
 }
+
+// What the app-events log adds up. The value is rupees.
+export const logSale = (name: 'Initiated_Checkout' | 'Purchased', value: number, contentType: string) =>
+  logStep(name, { value, currency: 'INR', contentType, contentId: 'na', numItems: 0 });
 
 // Nobody waits for an event, and none that fails is noticed by the user.
 export async function sendCleverTapEvent(name: string, properties: Properties = {}) {

@@ -1,5 +1,6 @@
 import type { PushData } from '../../platform/push/records';
-import type { Flyer, HomeTile } from '../../services/homeContent';
+import type { Flyer, HomeBanner, HomeTile } from '../../services/homeContent';
+import type { Notification } from '../../services/notifications';
 import { destinationOf } from '.';
 
 const screen = (tab: string | undefined, name: string, params?: object) => ({
@@ -114,4 +115,56 @@ test.each([
   [{ flyer_for: 'App_Upgrade' }, undefined],
 ])('the flyer %j', (flyer, destination) => {
   expect(destinationOf({ flyer: flyer as Flyer })).toEqual(destination);
+});
+
+test.each([
+  [{ url_type: 'internal', screen: 'Facility' }, 'FacilityDetails', { facility: prop }],
+  [
+    { url_type: 'internal', screen: 'Event' },
+    'EventDetails',
+    { event: prop, eventList: [], showSuccess: false },
+  ],
+  [{ url_type: 'internal', screen: 'Coach' }, 'CoachDetails', { coach: prop }],
+  [{ url_type: 'internal', screen: 'OurCoachingPrograms' }, 'CoachProgrameDetails', { program: prop }],
+  [{ url_type: 'internal', screen: 'Offer' }, 'OfferDetails', { data: prop }],
+])('the banner %j', (banner, name, params) => {
+  const destination = destinationOf({ banner: { ...banner, prop } as HomeBanner });
+  expect(destination).toEqual(screen(undefined, name, { id: 'x1', ...params }));
+});
+
+test.each([
+  [{ url_type: 'internal', screen: 'Other', prop }, undefined],
+  [
+    { url_type: 'INTERNAL', screen: 'Event', prop, redirect_url: 'https://a.example/' },
+    { address: 'https://a.example/' },
+  ],
+  [{ redirect_url: 'javascript:alert(1)' }, undefined],
+  [{}, undefined],
+])('the banner %j leads outside or nowhere', (banner, destination) => {
+  expect(destinationOf({ banner: banner as HomeBanner })).toEqual(destination);
+});
+
+const openMatch = screen(undefined, 'MatchDetails', { id: 'b1' });
+
+test.each([
+  [{ content_for: 'PLAYER_JOINED_IN_MATCH', booking_id: 'b1' }, openMatch],
+  [{ content_for: 'PLAYER_JOINED_IN_MATCH' }, undefined],
+  [{ description: 'Match Created Successfully', booking_id: 'b1' }, openMatch],
+  [
+    { content_for: 'SPLITPAY_PAYMENT_MATCH_INVITATION', booking_id: 'b1' },
+    screen(undefined, 'MatchDetails', { id: 'b1', AcceptRejectNotification: 'true', notificationId: 'n1' }),
+  ],
+  [
+    { content_for: 'SPLITPAY_PAYMENT_MATCH_INVITATION_REJECTED', booking_id: 'b1' },
+    screen(undefined, 'UserMatchJoinSummary', { createMatchData: { _id: 'b1' } }),
+  ],
+  [{ redirectURL: 'EventDetails', redirectId: 'e1' }, screen('Home', 'EventDetails', { id: 'e1' })],
+  [
+    { redirectURL: 'groupKnockoutHome', redirectId: 't1' },
+    screen('Events', 'groupKnockoutHome', { id: 't1' }),
+  ],
+  [{ redirectURL: 'Accounts', redirectId: 't1' }, undefined],
+  [{}, undefined],
+])('the notice %j', (notice, destination) => {
+  expect(destinationOf({ notice: { _id: 'n1', ...notice } as Notification })).toEqual(destination);
 });

@@ -1,18 +1,27 @@
 import type { PushData } from '../../platform/push/records';
 import { secureAddress, webOrStoreAddress } from '../../rules/webAddress';
-import type { Flyer, HomeTile } from '../../services/homeContent';
+import type { Flyer, HomeBanner, HomeTile } from '../../services/homeContent';
+import type { Notification } from '../../services/notifications';
 import type { Destination, ScreenDestination, Tab } from './destination';
 import { links } from './links';
 
 export type { Destination, Tab } from './destination';
 
 // The one place that tells where something leads: to a screen, to an address outside, or nowhere.
-type Source = { link: string } | { push: PushData } | { tile: HomeTile; userId: string } | { flyer: Flyer };
+type Source =
+  | { link: string }
+  | { push: PushData }
+  | { tile: HomeTile; userId: string }
+  | { banner: HomeBanner }
+  | { flyer: Flyer }
+  | { notice: Notification };
 
 export function destinationOf(source: Source): Destination | undefined {
   if ('link' in source) return ofLink(source.link);
   if ('push' in source) return ofPush(source.push);
   if ('tile' in source) return ofTile(source.tile, source.userId);
+  if ('banner' in source) return ofBanner(source.banner);
+  if ('notice' in source) return ofNotice(source.notice);
   return ofFlyer(source.flyer);
 }
 
@@ -112,4 +121,46 @@ function ofFlyer({ external_link, flyer_for, prop }: Flyer): Destination | undef
     return to(undefined, 'EventDetails', { event: prop, eventList: [], showSuccess: false });
   if (flyer_for === 'facility') return to(undefined, 'FacilityDetails', { facility: prop });
   return undefined;
+}
+
+// The record that a banner is about goes along, and its page needs no more.
+function ofBanner(banner: HomeBanner): Destination | undefined {
+  if (banner.url_type !== 'internal') {
+    const address = webOrStoreAddress(banner.redirect_url);
+    return address ? { address } : undefined;
+  }
+  const { screen, prop } = banner;
+  const id = prop._id;
+  if (screen === 'Facility') return to(undefined, 'FacilityDetails', { id, facility: prop });
+  if (screen === 'Event')
+    return to(undefined, 'EventDetails', { id, event: prop, eventList: [], showSuccess: false });
+  if (screen === 'Coach') return to(undefined, 'CoachDetails', { id, coach: prop });
+  if (screen === 'OurCoachingPrograms') return to(undefined, 'CoachProgrameDetails', { id, program: prop });
+  if (screen === 'Offer') return to(undefined, 'OfferDetails', { id, data: prop });
+  return undefined;
+}
+
+// What a notice about a match opens, by its content code. None is opened without its match.
+const aboutMatch = ({ booking_id }: Notification) => to(undefined, 'MatchDetails', { id: booking_id });
+
+const notices: Record<string, (notice: Notification) => ScreenDestination> = {
+  matchmakingscoreapproval: aboutMatch,
+  matchmakingscoreupdate: aboutMatch,
+  matchmaking_score_accept_or_reject: aboutMatch,
+  PAYMENT_REMINDER_BEFORE_CUTOFF_TIME: aboutMatch,
+  MATCH_SPLIT_PAYMENT: aboutMatch,
+  PLAYER_JOINED_IN_MATCH: aboutMatch,
+  SPLITPAY_PAYMENT_MATCH_INVITATION_REJECTED: ({ booking_id }) =>
+    to(undefined, 'UserMatchJoinSummary', { createMatchData: { _id: booking_id } }),
+  SPLITPAY_PAYMENT_MATCH_INVITATION: ({ booking_id, _id }) =>
+    to(undefined, 'MatchDetails', { id: booking_id, AcceptRejectNotification: 'true', notificationId: _id }),
+};
+
+function ofNotice(notice: Notification) {
+  const { content_for = '', description, booking_id, redirectURL = '', redirectId } = notice;
+  const open = Object.hasOwn(notices, content_for) ? notices[content_for] : undefined;
+  if (booking_id && open) return open(notice);
+  if (booking_id && description === 'Match Created Successfully') return aboutMatch(notice);
+  const isEvent = ['EventDetails', 'KnockOutHome', 'groupKnockoutHome'].includes(redirectURL);
+  return isEvent && redirectId ? ofLink(`${redirectURL}/${encodeURIComponent(redirectId)}`) : undefined;
 }

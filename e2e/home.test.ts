@@ -1,0 +1,107 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './quillo';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
+
+test('a chosen city stays over a restart, a chosen sport does not', async ({ page, signIn }) => {
+  await signIn('9000000001');
+  await page.goto('/home');
+  await expect(shown(page, 'Jayanagar Sports House')).not.toHaveCount(0);
+
+  await press(page, 'Bengaluru');
+  await page.getByLabel('Search by city').fill('new  ');
+  await page.getByLabel('Search by city').fill('New Delhi ');
+  await press(page, 'New Delhi');
+  await expect(shown(page, 'Hauz Khas Padel Garden')).toBeVisible();
+  await expect(shown(page, 'Jayanagar Sports House')).toHaveCount(0);
+
+  await press(page, 'Sport filter');
+  await page.getByRole('radio', { name: 'Pickleball' }).click();
+  await expect(shown(page, 'Hauz Khas Padel Garden')).toHaveCount(0);
+  await expect(shown(page, 'Leela Thomas')).not.toHaveCount(0);
+  await expect(shown(page, 'Arjun Rao')).toHaveCount(0);
+
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'New Delhi', exact: true })).toBeVisible();
+  await expect(shown(page, 'Hauz Khas Padel Garden')).toBeVisible();
+
+  await press(page, 'New Delhi');
+  await press(page, 'Remove New Delhi');
+  await expect(page.getByText('Recent Search')).toBeHidden();
+});
+
+test('an invitation is answered once, however often it is pressed', async ({ page, sandbox, signIn }) => {
+  const requests = async (path: string) => (await sandbox.log('requests')).filter(row => row.path === path);
+  await signIn('9000000001');
+  await page.goto('/home');
+  await press(page, 'Notifications');
+
+  // From the newest: a game, a match, a partner, a pair and a score.
+  const accept = page.getByRole('button', { name: 'Accept' });
+  const match = accept.nth(1);
+  await sandbox.post('faults', { path: 'pushnotifications/accept-reject-match-invite', status: 500 });
+  await match.click();
+  await expect(page.getByText('This went wrong on purpose.')).toBeVisible();
+  expect(await requests('pushnotifications/send-joined-match-notification')).toHaveLength(0);
+
+  await sandbox.post('faults', { path: 'pushnotifications/accept-reject-match-invite', delayMs: 500 });
+  await match.dblclick();
+  await expect(match).toBeDisabled();
+  await expect.poll(() => requests('pushnotifications/send-joined-match-notification')).toHaveLength(1);
+  await page.waitForTimeout(500);
+  await expect(match).toBeDisabled();
+  expect(await requests('pushnotifications/accept-reject-match-invite')).toHaveLength(2);
+
+  await page.getByRole('button', { name: 'Reject' }).nth(2).click();
+  await expect(page.getByText('Invitation Rejected.')).toBeVisible();
+  await accept.nth(2).click();
+  await expect(page.getByText('You are successfully paired up!')).toBeVisible();
+  await accept.nth(2).click();
+  await expect(page.getByText('You accepted the score')).toBeVisible();
+  await expect(accept).toHaveCount(2);
+
+  const isPage =
+    (number: number) =>
+    ({ path }: Record<string, unknown>) =>
+      String(path).startsWith(`notifications/get-by-user/${number}/`);
+  expect((await sandbox.log('requests')).filter(isPage(2))).toHaveLength(0);
+  await page.getByText('Tip of the week').last().scrollIntoViewIfNeeded();
+  await expect.poll(async () => (await sandbox.log('requests')).filter(isPage(2)).length).toBe(1);
+
+  await accept.first().click();
+  await expect(page.getByText('Game Invitation Accepted').first()).toBeVisible();
+  await expect(page).toHaveURL(/home$/);
+});
+
+test('the home page stands still while it loads, and fills up when the network returns', async ({
+  page,
+  context,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await sandbox.post('faults', { path: 'homescreen/get-all-tiles', delayMs: 1500 });
+  await sandbox.post('faults', { path: 'banner/active-banners', delayMs: 1000 });
+  await sandbox.post('faults', { path: 'bookings/get-public-matches', times: 5 });
+  await page.goto('/home');
+
+  const place = async () => (await page.getByText('Book a court', { exact: true }).boundingBox())?.y;
+  const before = await place();
+  await expect(page.getByText('Set your skill level')).toBeVisible();
+  expect(await place()).toBe(before);
+  await expect(page.getByText('Private Matches')).toHaveCount(0);
+
+  await context.setOffline(true);
+  await expect(page.getByText('No Internet Connection')).toBeVisible();
+  await press(page, 'Try Again');
+  await expect(page.getByText('No Internet Connection')).toBeVisible();
+  await press(page, 'Close');
+  await expect(page.getByText('No Internet Connection')).toBeHidden();
+  await expect(page.getByText('Set your skill level')).toBeVisible();
+
+  await sandbox.endFaults();
+  await context.setOffline(false);
+  await expect(page.getByText('Private Matches')).toBeVisible();
+});

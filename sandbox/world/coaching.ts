@@ -1,0 +1,63 @@
+import type { CoachingProgram, CoachProfile } from '../../src/services/coaching.ts';
+import { daysLater, indiaDay } from '../clock.ts';
+import { clubs } from '../clubs.ts';
+import { seededId } from '../store.ts';
+import { clubId } from './clubs.ts';
+
+type SeededCoach = [name: string, picture: number, sport: 'Padel' | 'Pickleball', city: string, club: string];
+
+const seededCoaches: SeededCoach[] = [
+  ['Arjun Rao', 5, 'Padel', 'Bengaluru', 'Baseline Padel Club'],
+  ['Leela Thomas', 6, 'Pickleball', 'Bengaluru', 'Night Owl Pickleball'],
+  ['Gurpreet Singh', 3, 'Padel', 'Bengaluru', 'Whitefield Racket Park'],
+  ['Nisha Pillai', 4, 'Pickleball', 'Chennai', 'Marina Pickle Club'],
+  ['Dev Malhotra', 8, 'Padel', 'Mumbai', 'Bandra Padel Terrace'],
+];
+
+const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday'];
+
+export const coaches = (): CoachProfile[] =>
+  seededCoaches.map(([name, picture, sport, city, club], at) => ({
+    _id: seededId(`coach ${name}`),
+    name,
+    image: `media:/pictures/player-${picture}.svg`,
+    mobileno: 9000000101 + at,
+    email: `${name.split(' ')[0]?.toLowerCase()}@quillo.example`,
+    languages: ['English', 'Hindi'],
+    bio: `<p>${name} has coached players of every level for ten years.</p>`,
+    days: weekdays.map((label, day) => ({ value: day + 1, label })),
+    start_time: '07:00',
+    end_time: '19:00',
+    sport_type: [sport],
+    city: [city],
+    venues: [{ _id: clubId(club), name: club }],
+  }));
+
+const seededPrograms = [
+  { title: 'Padel in Four Weeks', coach: 'Arjun Rao', picture: 'club-blue', startsIn: 5, weeks: 4 },
+  { title: 'Kitchen Tactics', coach: 'Leela Thomas', picture: 'club-green', startsIn: 9, weeks: 2 },
+  { title: 'Glass and Corners', coach: 'Gurpreet Singh', picture: 'club-clay', startsIn: 12, weeks: 3 },
+];
+
+export const programs = (now: Date): CoachingProgram[] =>
+  seededPrograms.flatMap(({ title, coach: name, picture, startsIn, weeks }) => {
+    const coach = coaches().find(coach => coach.name === name);
+    if (!coach) return [];
+    const _id = seededId(`program ${title}`);
+    return {
+      _id,
+      title,
+      image: `media:/pictures/${picture}.svg`,
+      start: indiaDay(daysLater(now, startsIn)),
+      end: indiaDay(daysLater(now, startsIn + weeks * 7)),
+      description: '<p>Small groups, two evenings a week. Rackets are there for you.</p>',
+      sport_type: coach.sport_type[0] ?? 'Padel',
+      facility: clubs.get(coach.venues?.[0]?._id ?? ''),
+      coach,
+      sessions: [
+        { _id: seededId(`group ${_id}`), title: 'Group', sub_title: 'Up to six players', price: 4000 },
+        { _id: seededId(`alone ${_id}`), title: 'On your own', sub_title: 'One to one', price: 9000 },
+      ],
+      tandc: '<p>A session that you miss can be made up within the month.</p>',
+    };
+  });

@@ -1,0 +1,2 @@
+export { EventCard } from './EventCard';
+export { eventsOf } from './eventView';

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Facility } from '../../services/clubs';
+import { share } from '../../shell/share';
+import { Card, CardTitle } from '../../ui/Card';
+import { Icon } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
+import { Picture } from '../../ui/Picture';
+import { SportMark } from '../../ui/SportMark';
+import { Text } from '../../ui/Text';
+import { radius, space } from '../../ui/theme';
+import { FavouriteHeart, pictureOf, sportsOf, useOpenClub } from '../clubs';
+
+export const clubSize = { width: 240, height: 160 };
+
+export function ClubCard({ club }: { club: Facility }) {
+  const openClub = useOpenClub();
+  return (
+    <Card flush hasButtons label={club.name} onPress={() => openClub(club)} style={[clubSize, styles.card]}>
+      <Picture source={pictureOf(club)} style={StyleSheet.absoluteFill} />
+      <View style={styles.veil} />
+      <View style={styles.row}>
+        {sportsOf(club).map(sport => (
+          <View key={sport} style={styles.sport}>
+            <SportMark sport={sport} size={12} />
+            <Text look="note" style={styles.name}>
+              {sport}
+            </Text>
+          </View>
+        ))}
+        <View style={styles.end}>
+          <FavouriteHeart club={club} />
+        </View>
+      </View>
+      <View style={styles.row}>
+        <View style={styles.words}>
+          <CardTitle>
+            <Text look="strong" lines={1}>
+              {club.name}
+            </Text>
+          </CardTitle>
+          <View style={styles.place}>
+            <Icon name="map-pin" size={14} />
+            <Text look="note" lines={1} style={styles.words}>
+              {club.city}
+            </Text>
+          </View>
+        </View>
+        <IconButton icon="share-fat" label="Share" size={20} onPress={() => share('club', club)} />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { justifyContent: 'space-between', padding: space.m },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: '#00000066' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  sport: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    height: 24,
+    paddingHorizontal: space.s,
+    borderRadius: radius.round,
+    backgroundColor: '#051B2CB3',
+  },
+  name: { textTransform: 'capitalize' },
+  end: { flex: 1, alignItems: 'flex-end' },
+  words: { flex: 1 },
+  place: { flexDirection: 'row', alignItems: 'center', gap: space.xs, marginTop: 2 },
+});

@@ -1,0 +1,76 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, type ScrollView } from 'react-native';
+
+import { KeyValueStorage } from '../../platform/storage';
+import type { HomeTile } from '../../services/homeContent';
+import { sendCleverTapEvent } from '../../shell/analytics';
+import { destinationOf } from '../../shell/destinations';
+import { goTo } from '../../shell/navigate';
+import { opener } from '../../shell/opens';
+import { useUser } from '../../store/store';
+import { Card } from '../../ui/Card';
+import { wantsStillness } from '../../ui/motion';
+import { Photo } from '../../ui/Photo';
+import { Strip } from '../../ui/Strip';
+import { Text } from '../../ui/Text';
+import { Colors, space } from '../../ui/theme';
+
+export const tileSize = { width: 104, height: 108 };
+
+// Those that the operator has switched on, in their order. A tile comes with the screen that it opens.
+export const tilesToShow = (tiles: readonly HomeTile[]) =>
+  tiles
+    .filter(tile => tile.status && opener(destinationOf({ tile, userId: '' })))
+    .sort((one, other) => one.position - other.position);
+
+export function QuickOptions({ tiles }: { tiles: readonly HomeTile[] }) {
+  const userId = useUser()?._id ?? '';
+  const row = useSwipeHint(tiles.length);
+
+  function open(tile: HomeTile) {
+    if (tile.redirect === 'referral') sendCleverTapEvent('Refer Friend Clicked');
+    goTo(destinationOf({ tile, userId }));
+  }
+
+  return (
+    <Strip ref={row}>
+      {tiles.map(tile => (
+        <Card key={tile._id} onPress={() => open(tile)} style={[tileSize, styles.tile]}>
+          <Photo source={tile.icon} tint={Colors.active} style={styles.icon} />
+          <Text look="strong" lines={1}>
+            {tile.title}
+          </Text>
+          <Text look="note" tone="second" lines={2}>
+            {tile.subtitle}
+          </Text>
+        </Card>
+      ))}
+    </Strip>
+  );
+}
+
+const hint = [0, 2, 0]; // the tiles that it goes to
+const hintIsSeen = 'quickOptionShuffle';
+
+// A phone that has never shown the row shows once that it can be swiped.
+function useSwipeHint(count: number) {
+  const row = useRef<ScrollView>(null);
+
+  useEffect(() => {
+    if (count < 3 || wantsStillness() || KeyValueStorage.getItem(hintIsSeen)) return;
+    const steps = hint.map((tile, step) =>
+      setTimeout(() => {
+        row.current?.scrollTo({ x: tile * (tileSize.width + space.m) });
+        if (step === hint.length - 1) KeyValueStorage.setItem(hintIsSeen, 'true');
+      }, step * 2000),
+    );
+    return () => steps.forEach(clearTimeout);
+  }, [count]);
+
+  return row;
+}
+
+const styles = StyleSheet.create({
+  tile: { gap: 2 },
+  icon: { width: 24, height: 24, marginBottom: space.xs },
+});

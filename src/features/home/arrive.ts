@@ -1,0 +1,39 @@
+import { setUserLocation, setUserProfile } from '../../platform/analytics';
+import type { User } from '../../services/accounts';
+import { userLevels } from '../../shell/analytics/userProperties';
+import type { Place } from '../../store/records';
+import { bengaluru } from '../../store/slices';
+import { store } from '../../store/store';
+
+// What happens behind the first look at the home page.
+export async function arrive() {
+  const { user, userCurrentLocation: place } = store.getState().UserInfo;
+  if (user) setUserProfile(profileOf(user, place));
+  const { currentPosition } = await import('../../platform/location');
+  const position = await currentPosition();
+  if (!position) return;
+  store.dispatch({ type: 'USER_PRESENT_LOCATION', payload: position });
+  setUserLocation(position);
+}
+
+const profileOf = (user: User, { latitude: lat, longitude: lon }: Place) => ({
+  Identity: user._id,
+  Name: `${user.firstname} ${user.lastname}`,
+  Email: user.email,
+  Phone: `${user.country_code ?? ''}${user.mobileno}`,
+  Gender: user.gender,
+  'User Level': userLevels(user),
+  Location: { lat, lon },
+  City: user.current_city,
+  Country: user.country,
+});
+
+// Players who have not said where they live start in the city around them, as long as they have chosen none.
+export async function settle() {
+  const { user, userCurrentLocation: place, userRecentSearchedLocation: chosen } = store.getState().UserInfo;
+  const isFirst = place.latitude === bengaluru.latitude && chosen.length === 0;
+  if (!user || user.location || user.state || !isFirst) return;
+  const { locateUser } = await import('../location');
+  const found = await locateUser();
+  if (found.ok) store.dispatch({ type: 'USER_RECENT_SEARCHED_LOCATION', payload: found.data });
+}

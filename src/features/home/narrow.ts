@@ -1,0 +1,19 @@
+// How each section is narrowed to a sport, where the service does not do it. No sport means all.
+import type { Facility } from '../../services/clubs';
+import type { CoachProfile } from '../../services/coaching';
+import type { Match } from '../../services/matches';
+
+const isSport = (text: string | undefined, sport: string) =>
+  !sport || text?.toLowerCase() === sport.toLowerCase();
+
+export const matchesOf = (matches: Match[], sport: string) =>
+  matches.filter(({ court }) => isSport(court?.game, sport));
+
+// A club for both sports then shows, and is shared with, the chosen one.
+export const clubsOf = (clubs: Facility[], sport: string) =>
+  clubs
+    .filter(({ sport_type }) => isSport(sport_type, sport) || isSport(sport_type, 'all'))
+    .map(club => (sport ? { ...club, sport_type: sport.toLowerCase() } : club));
+
+export const coachesOf = (coaches: CoachProfile[], sport: string) =>
+  sport ? coaches.map(coach => ({ ...coach, sport_type: [sport] })) : coaches;

@@ -1,0 +1,182 @@
+import type { QueryKey } from '@tanstack/react-query';
+import type { ComponentType, ReactElement } from 'react';
+
+import type { Home } from '../../rules/configuration';
+import type { ApiResult } from '../../services/apiResult';
+import { getBookings } from '../../services/bookings';
+import { getFavFacilityList } from '../../services/clubs';
+import { getCoachFilter, getCoachProgramFilter } from '../../services/coaching';
+import { getUpcomingEventList } from '../../services/events';
+import { getAllBanners, getAllOffers, getAllQuickOptions } from '../../services/homeContent';
+import { destinationOf } from '../../shell/destinations';
+import { useServiceQuery } from '../../shell/load';
+import { opener } from '../../shell/opens';
+import type { Place } from '../../store/records';
+import { useStore, useUser } from '../../store/store';
+import { CardStrip, CardStripOutline } from '../../ui/CardStrip';
+import { Outline } from '../../ui/Outline';
+import { MyMatches } from '../bookings';
+import { isTestClub } from '../clubs';
+import { Coaches, CoachingPrograms } from '../coaches';
+import { EventCard, eventsOf } from '../events';
+import { OfferCard } from '../offers';
+import { ofSport, TutorialCard, tutorialQueries } from '../tutorials';
+import { BannerCarousel, bannerHeight } from './BannerCarousel';
+import { Block } from './Block';
+import { ClubCard, clubSize } from './ClubCard';
+import { Highlights } from './Highlights';
+import { PrivateMatches, PublicMatches } from './Matches';
+import { clubsOf, coachesOf } from './narrow';
+import { QuickOptions, tileSize, tilesToShow } from './QuickOptions';
+
+interface Here {
+  userId: string;
+  place: Place;
+  sport: string; // empty for all
+}
+
+interface Row<Item> {
+  key: QueryKey | ((here: Here) => QueryKey);
+  load: (here: Here) => Promise<ApiResult<Item[]>>;
+  narrow?: (items: Item[], sport: string) => Item[];
+  untitled?: true;
+  outline: ReactElement; // as high as what will come, so that nothing jumps
+  draw: (items: Item[]) => ReactElement;
+}
+
+// A section loads by itself. Without anything to show it is not there; what it had stays when a refresh fails.
+const section = <Item,>({ key, load, narrow = items => items, untitled, outline, draw }: Row<Item>) =>
+  function HomeSection({ sport }: { sport: string }) {
+    const userId = useUser()?._id ?? '';
+    const place = useStore(state => state.UserInfo.userCurrentLocation);
+    const here = { userId, place, sport };
+    const { data, failure } = useServiceQuery(typeof key === 'function' ? key(here) : key, () => load(here));
+    const items = data && narrow(data, sport);
+    if (items ? items.length === 0 : failure) return null;
+    return <Block untitled={untitled}>{items ? draw(items) : outline}</Block>;
+  };
+
+interface StripRow<Item> extends Omit<Row<Item>, 'outline' | 'draw'> {
+  title: string;
+  target?: string; // the screen that shows all
+  card: (item: Item, items: Item[]) => ReactElement;
+  height: number; // of a card
+  width?: number;
+}
+
+const strip = <Item extends { _id: string }>({
+  title,
+  target,
+  card,
+  height,
+  width,
+  ...row
+}: StripRow<Item>) =>
+  section({
+    ...row,
+    outline: <CardStripOutline height={height} width={width} />,
+    draw: items => (
+      <CardStrip
+        title={title}
+        onViewAll={target ? opener(destinationOf({ link: target }) ?? { screen: target }) : undefined}
+        items={items}
+        idOf={({ _id }) => _id}
+        card={item => card(item, items)}
+        width={width}
+      />
+    ),
+  });
+
+// By the names that the operator's configuration gives them.
+const sections: Record<string, ComponentType<{ sport: string }>> = {
+  Banners: section({
+    key: ['banners'],
+    load: getAllBanners,
+    untitled: true,
+    outline: <Outline height={bannerHeight} round={12} />,
+    draw: banners => <BannerCarousel banners={banners} />,
+  }),
+  QuickOptions: section({
+    key: ['tiles'],
+    load: getAllQuickOptions,
+    narrow: tilesToShow,
+    untitled: true,
+    outline: <Outline height={tileSize.height} round={12} />,
+    draw: tiles => <QuickOptions tiles={tiles} />,
+  }),
+  Highlights: () => (
+    <Block untitled>
+      <Highlights />
+    </Block>
+  ),
+  PrivateMatches,
+  PublicMatches,
+  Events: strip({
+    title: 'Events',
+    target: 'AllEvent',
+    key: ['events', 'upcoming'],
+    load: getUpcomingEventList,
+    narrow: eventsOf,
+    card: (event, events) => <EventCard event={event} eventList={events} />,
+    height: 276,
+  }),
+  FavouriteClubs: strip({
+    title: 'Top Clubs',
+    target: 'Play',
+    key: ({ place }) => ['clubs', 'home', place],
+    load: ({ userId, place }) => getFavFacilityList({ userId, city: place.name, place }),
+    narrow: (clubs, sport) => clubsOf(clubs, sport).filter(club => !isTestClub(club)),
+    card: club => <ClubCard club={club} />,
+    ...clubSize,
+  }),
+  Coaches: section({
+    key: ({ sport }) => ['coaches', { sport }],
+    load: ({ sport }) => getCoachFilter({ sport }),
+    narrow: coachesOf,
+    outline: <CardStripOutline height={200} width={160} />,
+    draw: coaches => <Coaches coaches={coaches} />,
+  }),
+  CoachingPrograms: section({
+    key: ({ sport }) => ['programs', { sport }],
+    load: ({ sport }) => getCoachProgramFilter({ sport }),
+    outline: <CardStripOutline height={250} />,
+    draw: programs => <CoachingPrograms programs={programs} />,
+  }),
+  Offers: strip({
+    title: 'Promotions',
+    key: ['offers'],
+    load: getAllOffers,
+    card: offer => <OfferCard offer={offer} />,
+    height: 130,
+  }),
+  Howto: strip({
+    title: 'How To?',
+    target: 'HowToTutorials',
+    ...tutorialQueries.howTo,
+    narrow: ofSport,
+    card: tutorial => <TutorialCard tutorial={tutorial} />,
+    height: 96,
+  }),
+  Tutorials: strip({
+    title: 'Training',
+    target: 'TrainingTutorials',
+    ...tutorialQueries.training,
+    narrow: ofSport,
+    card: tutorial => <TutorialCard tutorial={tutorial} />,
+    height: 96,
+  }),
+};
+
+// Only the home of the other tabs shows the coming bookings.
+const olderSections: typeof sections = {
+  ...sections,
+  MyMatches: section({
+    key: ['bookings', 'upcoming'],
+    load: getBookings,
+    narrow: bookings => bookings.filter(({ status }) => status === 'Confirmed' || status === 'Paid'),
+    outline: <CardStripOutline height={94} />,
+    draw: bookings => <MyMatches upcomingBookings={bookings} />,
+  }),
+};
+
+export const sectionsOf: Record<Home, typeof sections> = { tab: sections, older: olderSections };

@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+
+import { openAppSettings } from '../../platform/links';
+import type { ApiResult, Failed } from '../../services/apiResult';
+import { useAction } from '../../shell/act';
+import { ask } from '../../shell/ask';
+import { useServiceQuery } from '../../shell/load';
+import { goBack, navigateToScreen } from '../../shell/navigate';
+import { errorToast } from '../../shell/toast';
+import type { Place } from '../../store/records';
+import { store, useStore } from '../../store/store';
+import { Card } from '../../ui/Card';
+import { FailedCard } from '../../ui/FailedCard';
+import { Icon } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
+import { Row } from '../../ui/Row';
+import { Screen } from '../../ui/Screen';
+import { SearchField } from '../../ui/SearchField';
+import { Section } from '../../ui/Section';
+import { Spinner } from '../../ui/Spinner';
+import { Colors, edge, space } from '../../ui/theme';
+import { loadCities, searchCities } from './cities';
+import { locateUser, NO_POSITION } from './locateUser';
+
+// The city in which the app looks for clubs, matches and players.
+export default function ChangeLocation() {
+  const [text, setText] = useState('');
+  const cities = useServiceQuery(['cities'], getAllCities);
+  const recent = useStore(state => state.UserInfo.userRecentSearchedLocation);
+  const here = useAction(locateUser, { done: choose, failed: explain });
+  const found = searchCities(cities.data ?? [], text);
+
+  return (
+    <Screen
+      title="Enter Your Location"
+      onBack={goBack}
+      scroll={false}
+      top={
+        <View style={styles.search}>
+          <SearchField label="Search by city" value={text} onChange={setText} />
+        </View>
+      }
+    >
+      <View style={styles.page}>
+        <Row
+          title={here.isRunning ? 'Getting current location' : 'Use my current location'}
+          left={<Icon name="navigation-arrow" filled size={20} color={Colors.active} />}
+          right={here.isRunning ? <Spinner size={20} /> : undefined}
+          onPress={here.run}
+        />
+        {text !== '' && cities.failure && !cities.data && (
+          <FailedCard
+            title="The cities did not load"
+            reason={cities.failure.message}
+            onRetry={cities.refresh}
+          />
+        )}
+        {found.length > 0 && (
+          <Section title="Search Results">
+            <Card style={styles.found}>
+              <FlatList
+                data={found}
+                keyExtractor={({ name, latitude, longitude }) => `${name} ${latitude} ${longitude}`}
+                renderItem={({ item }) => <Row title={item.name} left={pin} onPress={() => choose(item)} />}
+                keyboardShouldPersistTaps="handled"
+              />
+            </Card>
+          </Section>
+        )}
+        {recent.length > 0 && (
+          <ScrollView keyboardShouldPersistTaps="handled" style={styles.recent}>
+            <Section title="Recent Search">
+              <View>
+                {recent.map(place => (
+                  <Recent key={place.name} place={place} />
+                ))}
+              </View>
+            </Section>
+          </ScrollView>
+        )}
+      </View>
+    </Screen>
+  );
+}
+
+const pin = <Icon name="map-pin" size={20} color={Colors.blueGrey} />;
+
+const Recent = ({ place }: { place: Place }) => (
+  <View style={styles.place}>
+    <View style={styles.name}>
+      <Row
+        title={place.name}
+        left={pin}
+        onPress={() => {
+          store.dispatch({ type: 'CHANGE_LOCATION', payload: place });
+          navigateToScreen('home');
+        }}
+      />
+    </View>
+    <IconButton
+      icon="x-circle"
+      label={`Remove ${place.name}`}
+      color={Colors.deactivate}
+      onPress={() => store.dispatch({ type: 'REMOVE_LOCATION', payload: place })}
+    />
+  </View>
+);
+
+async function getAllCities(): Promise<ApiResult<Place[]>> {
+  try {
+    return { ok: true, status: 200, data: await loadCities() };
+  } catch {
+    return { ok: false, code: 'NOT_LOADED', message: 'Check your connection and try once more.' };
+  }
+}
+
+function choose(place: Place) {
+  store.dispatch({ type: 'USER_RECENT_SEARCHED_LOCATION', payload: place });
+  navigateToScreen('home');
+}
+
+async function explain({ code, message }: Failed) {
+  if (code !== NO_POSITION) return errorToast(message);
+  const answer = await ask({
+    title: 'Permission Blocked',
+    description: message,
+    choices: [
+      { title: 'Open Settings', answer: 'settings' },
+      { title: 'Cancel', answer: 'cancel', look: 'outline' },
+    ],
+  });
+  if (answer === 'settings') openAppSettings();
+}
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: edge, paddingBottom: space.m },
+  page: { flex: 1, paddingHorizontal: edge },
+  found: { maxHeight: 300, paddingVertical: 0 },
+  recent: { flex: 1 },
+  place: { flexDirection: 'row', alignItems: 'center', gap: space.xl },
+  name: { flex: 1 },
+});

@@ -1,0 +1,1 @@
+export { locateUser } from './locateUser';

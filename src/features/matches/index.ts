@@ -1,0 +1,2 @@
+export { MatchCard } from './MatchCard';
+export { MatchStrip } from './MatchStrip';

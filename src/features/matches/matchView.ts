@@ -1,0 +1,78 @@
+// What the tile of a match tells.
+import { clubTime, endsAt, minutesDifference } from '../../rules/clubTime';
+import { twoDecimals } from '../../rules/money';
+import { checkUserPaid } from '../../rules/seats';
+import type { Match, MatchSeat, SetScore } from '../../services/matches';
+
+// Seats 0 and 1 are team 1, 2 and 3 team 2, the others extra players. The first who claims a seat has it.
+export const placeMatchSeats = ({ booking_players = [] }: Match): (MatchSeat | undefined)[] =>
+  Array.from({ length: 8 }, (_, seat) => booking_players.find(({ index }) => index === seat));
+
+// Singles are played from the first seat of each team, and offer two extra seats.
+export const teamSeats = ({ match_type }: Match) =>
+  match_type === 'doubles'
+    ? [
+        [0, 1],
+        [2, 3],
+      ]
+    : [[0], [2]];
+
+export function extraSeats(match: Match) {
+  const offered = match.match_type === 'doubles' ? 4 : 2;
+  const extra = placeMatchSeats(match).slice(4);
+  const taken = extra.filter(seat => seat !== undefined);
+  return { taken, hasFree: extra.slice(0, offered).includes(undefined) };
+}
+
+export const courtPlayer = (match: Match, seat: MatchSeat | undefined) =>
+  seat && checkUserPaid(seat, match) ? seat.user_id : undefined;
+
+export const hasPaid = ({ booking_players = [] }: Match, playerId: string) =>
+  booking_players.some(
+    ({ user_id, razor_id, price = 0 }) => user_id._id === playerId && razor_id !== 'NA' && price > 0,
+  );
+
+// Free seats can be taken until the match is over.
+export const canTakeSeat = ({ status, booking_date, start_time, end_time }: Match, now: number) =>
+  status !== 'Cancelled' && now < endsAt(booking_date, start_time, end_time).getTime();
+
+// '450.00', or nothing when the owner has paid the court
+export const playerShare = ({ splited_amount, split_amount }: Match) =>
+  splited_amount || split_amount ? twoDecimals(splited_amount || split_amount || 0) : undefined;
+
+export const scoreOf = ({ match_score }: Match): SetScore[] =>
+  match_score?.length ? match_score : Array.from({ length: 3 }, () => ({ score1: '-', score2: '-' }));
+
+// Nobody has won while a set is open.
+export function winnerOf({ match_score = [] }: Match): 'Team 1' | 'Team 2' | undefined {
+  if (match_score.some(({ score1, score2 }) => score1 === '-' || score2 === '-')) return undefined;
+  const lead = match_score.reduce(
+    (sum, { score1, score2 }) => sum + Math.sign(Number(score1) - Number(score2)),
+    0,
+  );
+  return lead === 0 ? undefined : lead > 0 ? 'Team 1' : 'Team 2';
+}
+
+const statuses = new Map([
+  ['Paid', 'Success'],
+  ['Released', 'Released'],
+  ['Cancelled', 'Cancelled'],
+]);
+
+export const statusOf = ({ status, payment_type }: Match) =>
+  status === 'Cancelled' && payment_type === 'Refunded' ? 'Refunded' : (statuses.get(status) ?? 'Pending');
+
+// A paid match that has begun waits for its score until another player has approved it.
+export const wantsScore = ({ status, match_score_approved, startTimestamp }: Match, now: number) =>
+  status === 'Paid' && !match_score_approved && now - startTimestamp >= 60_000;
+
+const capitalised = (text: string) => text.replace(/\b\w/g, letter => letter.toUpperCase());
+
+export function timesOf({ booking_date, start_time, end_time, match_type2 = '', match_type }: Match) {
+  return {
+    date: clubTime(booking_date, 'ddd Do MMM'),
+    start: clubTime(start_time, 'hh:mma'),
+    length: start_time && end_time ? `${minutesDifference(start_time, end_time)} min` : 'Invalid time',
+    kind: capitalised(`${match_type2} ${match_type}`.trim()),
+  };
+}

@@ -1,0 +1,114 @@
+import dayjs from 'dayjs';
+import relativeTime from 'dayjs/plugin/relativeTime';
+import { StyleSheet, View } from 'react-native';
+
+import type { Notification } from '../../services/notifications';
+import { useAction } from '../../shell/act';
+import { destinationOf } from '../../shell/destinations';
+import { opener } from '../../shell/opens';
+import { errorToast, successToast } from '../../shell/toast';
+import { useUser } from '../../store/store';
+import { Avatar } from '../../ui/Avatar';
+import { Button } from '../../ui/Button';
+import { Buttons } from '../../ui/Buttons';
+import { Card, CardTitle } from '../../ui/Card';
+import { Picture } from '../../ui/Picture';
+import { Text } from '../../ui/Text';
+import { Colors, radius, space } from '../../ui/theme';
+import { MatchCard } from '../matches';
+import { answerNotification, isTooLate, questionOf, type Answer, type Question } from './answers';
+import { noticeTexts } from './noticeTexts';
+import { shortcutOf } from './shortcuts';
+
+dayjs.extend(relativeTime);
+
+interface Props {
+  notice: Notification;
+  refresh: () => Promise<unknown>; // of the list
+}
+
+export function NotificationCard({ notice, refresh }: Props) {
+  const user = useUser();
+  const [title, subtitle] = noticeTexts(notice, user?.firstname);
+  const { content, content_for = '', description, booking_id, imageURL, updatedAt } = notice;
+  const isAboutMatch = /match/i.test(content_for) || description === 'Match Created Successfully';
+  const showsMatch = content?._id && /^matchmakingscore(approval|update)$/.test(content_for);
+  const shortcut = shortcutOf(notice);
+  const question = questionOf(notice);
+  const open = opener(shortcut?.destination);
+  return (
+    <Card
+      hasButtons
+      label={title}
+      onPress={
+        isAboutMatch && !booking_id
+          ? () => errorToast('Invalid Match Details')
+          : opener(destinationOf({ notice }))
+      }
+      style={styles.card}
+    >
+      <CardTitle>
+        <View style={styles.head}>
+          {content?.profile_url ? (
+            <Avatar picture={content.profile_url} />
+          ) : (
+            <View style={styles.logo}>
+              <Picture art="mark" width={30} height={30} fit="contain" />
+            </View>
+          )}
+          <View style={styles.words}>
+            <Text look="strong">{title}</Text>
+            <Text tone="second">{subtitle}</Text>
+            <Text look="note" tone="third">
+              {dayjs(updatedAt).fromNow()}
+            </Text>
+          </View>
+        </View>
+      </CardTitle>
+      {showsMatch && <MatchCard match={content} isFacility={false} disable />}
+      {imageURL && <Picture source={imageURL} height={150} round={radius.card} position="left" />}
+      {shortcut && open && (
+        <Button title={shortcut.title} look="outline" disabled={shortcut.isOver} onPress={open} />
+      )}
+      {question && <Answers notice={notice} question={question} refresh={refresh} />}
+    </Card>
+  );
+}
+
+// Locked from the press until the notice shows its new state.
+function Answers({ notice, question, refresh }: Props & { question: Question }) {
+  const userId = useUser()?._id ?? '';
+  const answer = useAction((given: Answer) => answerNotification(notice, userId, given), {
+    async done(given) {
+      const said = question.says?.[given];
+      if (said) (said.isError ? errorToast : successToast)(said.text);
+      await refresh();
+      question.next?.(notice, given);
+    },
+    failed({ message }) {
+      errorToast(message);
+      return refresh();
+    },
+  });
+  const disabled = answer.isRunning || isTooLate(notice, question, new Date().getTime());
+  return (
+    <Buttons>
+      <Button title="Accept" look="accept" disabled={disabled} onPress={() => answer.run('Accepted')} />
+      <Button title="Reject" look="reject" disabled={disabled} onPress={() => answer.run('Rejected')} />
+    </Buttons>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.m },
+  head: { flexDirection: 'row', gap: space.m },
+  logo: {
+    width: 50,
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: Colors.black,
+  },
+  words: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,117 @@
+import type { ApiResult } from '../../services/apiResult';
+import { getUTRegistrationUpdateStatus, type PartnerStatus } from '../../services/events';
+import { acceptOrRejectMatchInvite, acceptOrRejectScore, rejectMatchInvite } from '../../services/matches';
+import {
+  notificationsEditById,
+  onGameInvitationAPI,
+  sendPlayerJoinedMatchNotification,
+  type Notification,
+} from '../../services/notifications';
+import { goBack } from '../../shell/navigate';
+import { opens } from '../../shell/opens';
+
+export type Answer = 'Accepted' | 'Rejected';
+
+// One of an answer's requests decides whether it was given. The others only tell somebody, and may fail.
+interface Step {
+  send: () => Promise<ApiResult<unknown>>;
+  decides?: true;
+}
+
+export interface Question {
+  asks: (notice: Notification) => boolean;
+  endsWithMatch?: true; // too late once the match has begun
+  steps: (notice: Notification, userId: string, answer: Answer) => Step[]; // one after the other
+  says?: Partial<Record<Answer, { text: string; isError?: true }>>;
+  next?: (notice: Notification, answer: Answer) => void;
+}
+
+const questions: Question[] = [
+  {
+    asks: ({ content_for }) => content_for === 'SPLITPAY_PAYMENT_MATCH_INVITATION',
+    endsWithMatch: true,
+    steps({ _id, booking_id: bookingId = '' }, userId, acceptOrReject) {
+      const answer = () => acceptOrRejectMatchInvite({ bookingId, userId, acceptOrReject });
+      const leave = () => rejectMatchInvite({ rejectedByUserId: userId, bookingId, notificationId: _id });
+      const ids = { matchId: bookingId, joinedUserId: userId, notificationId: _id };
+      const tell = () => sendPlayerJoinedMatchNotification({ ...ids, matchAdminId: 'NOT_FOUND' });
+      return acceptOrReject === 'Accepted'
+        ? [{ send: answer, decides: true }, { send: tell }]
+        : [{ send: answer }, { send: leave, decides: true }];
+    },
+    says: { Rejected: { text: 'Rejected Match Invitation' } },
+    next({ booking_id, description = '' }, answer) {
+      if (answer === 'Rejected') return;
+      // extra players pay nothing
+      const open = /extra player/i.test(description)
+        ? opens('MatchDetails', { id: booking_id })
+        : opens('UserMatchJoinSummary', { createMatchData: { _id: booking_id }, playerPosition: null });
+      open?.();
+    },
+  },
+  {
+    asks: ({ type }) => type === 'Invitation',
+    endsWithMatch: true,
+    steps: partnerSteps({ Accepted: ['Accepted', 'Accepted_P'], Rejected: ['Rejected', 'Rejected'] }),
+  },
+  {
+    asks: ({ type }) => type === 'PairInvitation',
+    steps: partnerSteps({
+      Accepted: ['Pair Accepted', 'PairAccepted_P'],
+      Rejected: ['Pair Rejected', 'PairRejected'],
+    }),
+  },
+  {
+    asks: ({ type, title }) => type === 'In App' && title === 'Game Invitation',
+    steps: ({ _id, booking_id = '', user_id }, _userId, status) => [
+      { send: () => onGameInvitationAPI(_id, { booking_id, user_id, status }), decides: true },
+    ],
+    says: {
+      Accepted: { text: 'Game Invitation Accepted' },
+      Rejected: { text: 'Game Invitation Rejected', isError: true },
+    },
+    next: goBack,
+  },
+  {
+    asks: ({ content_for }) => content_for === 'matchmakingscoreapproval',
+    steps: ({ booking_id: bookingId = '' }, userId, answer) => [
+      {
+        send: () => acceptOrRejectScore({ bookingId, userId, approved: answer === 'Accepted' }),
+        decides: true,
+      },
+    ],
+  },
+];
+
+// The registration takes the answer, and the notice's new type tells what became of it.
+function partnerSteps(outcomes: Record<Answer, [status: PartnerStatus, type: string]>): Question['steps'] {
+  return ({ _id, utr, utr_id = '', user_id }, _userId, answer) => {
+    const [partner_status, type] = outcomes[answer];
+    const { tournament_id = '', user_id: host = '', payment_status = '', coupon, team } = utr ?? {};
+    const entry = { tournament_id, user_id: host, payment_status, coupon, team, partner_status };
+    return [
+      { send: () => getUTRegistrationUpdateStatus(utr_id, entry), decides: true },
+      { send: () => notificationsEditById(_id, { user_id, show: answer === 'Accepted', type }) },
+    ];
+  };
+}
+
+export const questionOf = (notice: Notification) => questions.find(({ asks }) => asks(notice));
+
+export const isTooLate = (
+  { disable_buttons, content }: Notification,
+  { endsWithMatch }: Question,
+  now: number,
+) => endsWithMatch === true && (disable_buttons === true || now > (content?.startTimestamp ?? Infinity));
+
+export async function answerNotification(
+  notice: Notification,
+  userId: string,
+  answer: Answer,
+): Promise<ApiResult<Answer>> {
+  for (const { send, decides } of questionOf(notice)?.steps(notice, userId, answer) ?? []) {
+    const outcome = await send();
+    if (decides && !outcome.ok) return outcome;
+  }
+  return { ok: true, status: 200, data: answer };
+}

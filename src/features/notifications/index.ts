@@ -1,0 +1,1 @@
+export { useHasNews } from './useNotifications';

@@ -1,0 +1,5 @@
+import { TutorialList } from './TutorialList';
+
+export default function HowToTutorials() {
+  return <TutorialList kind="howTo" />;
+}

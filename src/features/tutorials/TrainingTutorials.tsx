@@ -1,0 +1,5 @@
+import { TutorialList } from './TutorialList';
+
+export default function TrainingTutorials() {
+  return <TutorialList kind="training" />;
+}
