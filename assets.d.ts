@@ -13,3 +13,13 @@ declare module '*.woff2' {
   const address: string;
   export default address;
 }
+
+declare module 'country-flag-icons/string/3x2/IN' {
+  const svg: string;
+  export default svg;
+}
+
+declare module '*.ttf' {
+  const address: string;
+  export default address;
+}

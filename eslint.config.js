@@ -1,5 +1,6 @@
 const expo = require('eslint-config-expo/flat');
 const { defineConfig } = require('eslint/config');
+const globals = require('globals');
 
 const house = require('./scripts/house.js');
 
@@ -13,6 +14,12 @@ module.exports = defineConfig([
       'import/no-unresolved': 'off', // the compiler checks it
     },
   },
+  {
+    files: ['*.js', 'scripts/*.js', 'bench/**/*.js'],
+    languageOptions: { globals: { ...globals.node, ...globals.jest } },
+  },
+  // Playwright's fixtures take `use`, which is no hook, and declare what they need in a pattern that may be empty.
+  { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
   { files: ['src/**/*.ts', 'src/**/*.tsx'], plugins: { house }, rules: { 'house/layers': 'error' } },
   {
     files: ['src/**/*.ts', 'src/**/*.tsx'],

@@ -22,6 +22,6 @@ module.exports = {
       },
     ],
   },
-  transformIgnorePatterns: [ignored.replace('(?!(', '(?!(nitro-core|'), ...others],
+  transformIgnorePatterns: [ignored.replace('(?!(', '(?!(nitro-core|react-redux|'), ...others],
   setupFiles: ['./jest.setup.js'],
 };

@@ -4,6 +4,7 @@ import { resolve } from 'node:path';
 
 import { chromium } from '@playwright/test';
 
+import { savedSession, savedUnder } from '../e2e/session.mjs';
 import { findBrowser } from '../scripts/browser.mjs';
 import { build } from '../scripts/build.mjs';
 import { serve } from '../scripts/serve.mjs';
@@ -12,10 +13,10 @@ import { startSandbox } from '../sandbox/main.ts';
 const host = process.env.HOST ?? '127.0.0.99';
 const rounds = Number(process.env.ROUNDS ?? 15);
 
-const ours = 'dist/preview';
+const ours = process.env.QUILLO_BUILD ?? 'dist/preview';
 const empty = 'dist/empty';
 if (!process.argv.includes('--built')) {
-  build('web', { sandbox: true, output: ours, stdio: 'ignore' });
+  build('web', { sandbox: true, output: ours, stdio: ['ignore', 'ignore', 'inherit'] });
   execFileSync('npx', ['expo', 'export', '--platform', 'web', '--output-dir', resolve(empty)], {
     cwd: 'bench/empty',
     stdio: ['ignore', 'ignore', 'inherit'],
@@ -36,12 +37,12 @@ const servers = [
 const stopSandbox = await startSandbox({ host, data: ':memory:' });
 const browser = await chromium.launch({ executablePath: findBrowser() });
 
-const session = await signIn('9000000001');
+const session = await savedSession(host, '9000000001');
 
 const starts = [
   { name: 'empty app', port: 8081, shows: 'Ready' },
   { name: 'first screen', port: 8080, shows: 'Continue' },
-  { name: 'home, signed in', port: 8080, shows: 'Play', session },
+  { name: 'home, signed in', port: 8080, shows: 'Book a court', session },
 ];
 
 const times = starts.map(() => []);
@@ -63,7 +64,7 @@ await stopSandbox();
 async function timeTo({ port, shows, session }) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   if (session) {
-    await context.addInitScript(text => localStorage.setItem('mmkv.default\\root', text), session);
+    await context.addInitScript(([key, text]) => localStorage.setItem(key, text), [savedUnder, session]);
   }
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);

@@ -2,6 +2,8 @@ import { spawn } from 'node:child_process';
 
 import { test as base, type Page } from '@playwright/test';
 
+import { savedSession, savedUnder } from './session.mjs';
+
 export { expect } from '@playwright/test';
 
 // Each worker has the app and a sandbox of its own, on its own loopback address.
@@ -64,21 +66,7 @@ function sandboxAt(host: string) {
 }
 
 async function signIn(page: Page, host: string, mobile: string) {
-  const login = { login_id: mobile, login_type: 'mobile number', channel: 'sms', country_code: '+91' };
-  const send = async (path: string, body: object) => {
-    const response = await fetch(`http://${host}:3001/vantor/api/auth/${path}`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify(body),
-    });
-    return (await response.json()) as { data: { access_token: string; user: object } };
-  };
-  await send('getotp', { ...login, ip: '' });
-  const { data } = await send('new-login', { ...login, otp: '123456' });
-  const saved = {
-    AuthReducer: { accessToken: `Bearer ${data.access_token}` },
-    UserInfo: { user: data.user, showCoverFlow: false },
-  };
+  const session = await savedSession(host, mobile);
   await page.goto('/favicon.ico');
-  await page.evaluate(text => localStorage.setItem('mmkv.default\\root', text), JSON.stringify(saved));
+  await page.evaluate(([key, text]) => localStorage.setItem(key!, text!), [savedUnder, session]);
 }

@@ -1,8 +1,10 @@
 import { expect, test } from './quillo';
+import { savedUnder } from './session.mjs';
 
-const inside = 'mmkv.default\\root';
-
-test('a signed-in user starts inside, stays in after a restart, and leaves nothing behind', async ({ page, signIn }) => {
+test('a signed-in user starts inside, stays in after a restart, and leaves nothing behind', async ({
+  page,
+  signIn,
+}) => {
   await signIn('9000000001');
   await page.goto('/');
   await expect(page.getByRole('tab', { name: 'Play' })).toBeVisible();
@@ -10,16 +12,22 @@ test('a signed-in user starts inside, stays in after a restart, and leaves nothi
   await expect(page.getByRole('tab', { name: 'Play' })).toBeVisible();
 
   await page.goto('/Accounts');
+  await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Logout Account' }).click();
   await expect(page.getByText('Login', { exact: true })).toBeVisible();
-  const saved = await page.evaluate(key => localStorage.getItem(key), inside);
+  const saved = await page.evaluate(key => localStorage.getItem(key), savedUnder);
   expect(JSON.parse(saved!)).toMatchObject({
     AuthReducer: { accessToken: '' },
     UserInfo: { user: null, privateChats: [], publicGroups: [] },
   });
 });
 
-test('a session that the services have ended leads to the login, and pushes stop', async ({ page, signIn, sandbox }) => {
+test('a session that the services have ended leads to the login, and pushes stop', async ({
+  page,
+  signIn,
+  sandbox,
+}) => {
   await signIn('9000000001');
   await page.goto('/Accounts');
   await expect(page.getByRole('tab', { name: 'Play' })).toBeVisible();
@@ -31,16 +39,28 @@ test('a session that the services have ended leads to the login, and pushes stop
   await expect(page.getByText('Not for you')).toHaveCount(0);
 });
 
-test('pushes: shown and counted in front, opened once from behind and from closed', async ({ page, signIn, sandbox }) => {
+test('pushes: shown and counted in front, opened once from behind and from closed', async ({
+  page,
+  signIn,
+  sandbox,
+}) => {
   const push = (data: object, opened?: string) =>
-    sandbox.post('push', { mobile: '9000000001', title: 'Court 2 is free', body: 'Tonight at 8', data, opened });
+    sandbox.post('push', {
+      mobile: '9000000001',
+      title: 'Court 2 is free',
+      body: 'Tonight at 8',
+      data,
+      opened,
+    });
   const clicks = async () =>
     (await sandbox.log('requests')).filter(({ path }) => String(path).includes('click-count')).length;
 
   await signIn('9000000001');
   await page.goto('/home');
   await expect
-    .poll(async () => (await sandbox.log('requests')).some(({ path }) => String(path).includes('pushnotification-token')))
+    .poll(async () =>
+      (await sandbox.log('requests')).some(({ path }) => String(path).includes('pushnotification-token')),
+    )
     .toBe(true);
 
   await push({ notificationFor: 'SIMPLE', redirectURL: 'Accounts', pushnotificationId: 'p1' });
@@ -60,4 +80,38 @@ test('pushes: shown and counted in front, opened once from behind and from close
   await page.goto('/home');
   await page.waitForTimeout(500);
   await expect(page).toHaveURL(/home/);
+});
+
+test('Back closes what lies over a page before it leaves the page', async ({ page, signIn }) => {
+  await signIn('9000000001');
+  await page.goto('/home');
+  await page.getByRole('tab', { name: 'Rohan' }).click();
+  await page.getByRole('tab', { name: 'Play' }).click();
+  const filter = page.getByRole('button', { name: 'Sport filter' });
+  const choice = page.getByRole('radio', { name: 'Pickleball' });
+
+  await filter.click();
+  await expect(choice).toBeVisible();
+  await page.goBack();
+  await expect(choice).toHaveCount(0);
+  await expect(page).toHaveURL(/home/);
+
+  await filter.click();
+  await page.keyboard.press('Escape');
+  await expect(choice).toHaveCount(0);
+  await expect(page).toHaveURL(/home/);
+});
+
+test('a share that a chat refuses says so and can be sent again', async ({ page, signIn, sandbox }) => {
+  await signIn('9000000001');
+  await page.goto('/home');
+  await page.getByRole('button', { name: 'Share' }).first().click();
+  const friend = page.getByRole('button', { name: 'Ananya Iyer' });
+
+  await sandbox.post('faults', { method: 'POST', path: 'chat/send-message', status: 500, body: { message: 'The chat is full' } });
+  await friend.click();
+  await expect(page.getByText('The chat is full')).toBeVisible();
+  await friend.click();
+  await expect(page.getByText('Shared successfully')).toBeVisible();
+  await expect(friend).toHaveCount(0);
 });

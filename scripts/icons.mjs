@@ -7,11 +7,11 @@ import { format, resolveConfig } from 'prettier';
 
 const names = `
   arrow-left arrow-right bell calendar-blank calendar-check camera caret-down caret-left caret-right caret-up
-  chart-line-up chat-circle-dots chats check check-circle clock cloud-slash copy dots-three dots-three-vertical
+  chart-line-up chat-circle-dots chats check check-circle circle clock cloud-slash copy dots-three dots-three-vertical
   envelope-simple eye eye-slash file-text gift globe headset heart image info instagram-logo link linkedin-logo
   list lock-simple magnifying-glass map-pin map-trifold minus navigation-arrow newspaper paper-plane-right
   paperclip pencil-simple phone play plus plus-circle prohibit question racquet seal-percent share-fat
-  sliders-horizontal smiley spinner star trash trophy user users users-three warning-circle whatsapp-logo wrench
+  sliders-horizontal smiley spinner star trash trophy user user-check user-plus users users-three warning-circle whatsapp-logo wrench
   x x-circle x-logo
 `;
 

@@ -1,16 +1,19 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { StatusBar } from 'expo-status-bar';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useEffect } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import { Navigation } from '../navigation/Navigation';
+import { TestPayment } from '../platform/checkout/TestPayment';
 import { BookingContextProvider } from '../shell/bookingContext';
 import { loadConfiguration } from '../shell/configuration';
 import { answers } from '../store/answers';
 import { store } from '../store/store';
 import { Toasts } from '../ui/layers/Toasts';
 import { addFontFaces } from '../ui/theme/fontFaces';
+import { BackKey } from './BackKey';
+import { CrashGuard } from './CrashGuard';
 import { Player } from './Player';
 import { Questions } from './Questions';
 import { Sharing } from './Sharing';
@@ -19,19 +22,26 @@ import { Updates } from './Updates';
 addFontFaces();
 
 export function App() {
-  useEffect(() => void loadConfiguration(), []);
+  useEffect(() => {
+    loadConfiguration();
+    import('../platform/location').then(({ requestLocationPermission }) => requestLocationPermission());
+  }, []);
 
   return (
     <Provider store={store}>
       <QueryClientProvider client={answers}>
         <SafeAreaProvider>
           <StatusBar style="light" />
-          <BookingContextProvider>
-            <Navigation />
-          </BookingContextProvider>
-          <Player />
-          <Questions />
-          <Sharing />
+          <CrashGuard>
+            <BookingContextProvider>
+              <Navigation />
+            </BookingContextProvider>
+            <Player />
+            <TestPayment />
+            <Questions />
+            <Sharing />
+          </CrashGuard>
+          <BackKey />
           <Updates />
           <Toasts />
         </SafeAreaProvider>

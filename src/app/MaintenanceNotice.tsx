@@ -6,6 +6,8 @@ import { Overlay } from '../ui/layers/Overlay';
 import { Text } from '../ui/Text';
 import { Colors } from '../ui/theme';
 
+const promise = "We're making some improvements to enhance your experience. Please check back soon!";
+
 // Shows while the services don't answer although the network is there. Closed, it stays away until they fail anew.
 export function MaintenanceNotice() {
   const isServerDown = useStore(state => state.UserInfo.isServerDown);
@@ -18,7 +20,7 @@ export function MaintenanceNotice() {
       <Text look="heading" center>
         We’re{'  '}Under Maintenance
       </Text>
-      <Text center>We're making some improvements to enhance your experience. Please check back soon!</Text>
+      <Text center>{promise}</Text>
     </Overlay>
   );
 }

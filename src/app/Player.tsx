@@ -1,3 +1,4 @@
+import { Payments } from '../features/payments/Payments';
 import { useStore, useUser } from '../store/store';
 import { FlyerOverlay } from './flyer/FlyerOverlay';
 import { MaintenanceNotice } from './MaintenanceNotice';
@@ -12,6 +13,7 @@ export function Player() {
     <>
       <Pushes key={user._id} userId={user._id} />
       <FlyerOverlay key={`flyer ${user._id}`} userId={user._id} />
+      <Payments key={`payments ${user._id}`} userId={user._id} />
       <MaintenanceNotice />
     </>
   );

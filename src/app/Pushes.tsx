@@ -15,7 +15,7 @@ export function Pushes({ userId }: { userId?: string }) {
       if (data.pushnotificationId) {
         addClickCountOfPushNotification({ notificationId: data.pushnotificationId, user_id: userId });
       }
-      answers.invalidateQueries({ queryKey: ['chats'] });
+      ['chats', 'notifications'].forEach(name => answers.invalidateQueries({ queryKey: [name] }));
     };
     return listenForPushes({
       arrived: count,

@@ -12,7 +12,10 @@ const longestUpload = 600_000;
 type Row<Body, Answer> = Omit<Operation<never, Body, Answer>, 'request'>;
 
 // Every request to the operator's services goes through here.
-export async function send<Body, Answer>(row: Row<Body, Answer>, request: Request): Promise<ApiResult<Answer>> {
+export async function send<Body, Answer>(
+  row: Row<Body, Answer>,
+  request: Request,
+): Promise<ApiResult<Answer>> {
   const [method, service] = row.call.split(' ') as [string, Service];
   const { accessToken } = store.getState().AuthReducer;
   const authorization = row.bearer === 'service' ? SOCIALCONFIG : accessToken;
@@ -48,10 +51,16 @@ export async function send<Body, Answer>(row: Row<Body, Answer>, request: Reques
     if (data === undefined && row.answer) return refusal(response.status, {});
     return { ok: true, status: response.status, data: data as Answer };
   }
-  if (!response.ok && endsSession(body) && accessToken && authorization === store.getState().AuthReducer.accessToken) {
-    endSession();
+  const refused = refusal(response.status, body);
+  if (
+    !response.ok &&
+    endsSession(body) &&
+    accessToken &&
+    authorization === store.getState().AuthReducer.accessToken
+  ) {
+    endSession(refused.message);
   }
-  return refusal(response.status, body);
+  return refused;
 }
 
 type ServiceBody = Partial<Record<'message' | 'code' | 'statusCode' | 'data', unknown>>;
@@ -83,7 +92,9 @@ async function noAnswer(method: string): Promise<Failed> {
 }
 
 const endsSession = ({ code, statusCode }: ServiceBody) =>
-  code === 'AUTH_TOKEN_EXPIRED' || code === 'INCORRECT_CREDENTIAL' || statusCode === 'Please register to Sign-In.';
+  code === 'AUTH_TOKEN_EXPIRED' ||
+  code === 'INCORRECT_CREDENTIAL' ||
+  statusCode === 'Please register to Sign-In.';
 
 // Inside an answer that looks like a success the reason stands under `data`, beside a message that may say "Success".
 function refusal(status: number, body: ServiceBody): Failed {

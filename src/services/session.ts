@@ -1,6 +1,7 @@
 import { forgetPushToken } from '../platform/push';
 import { answers } from '../store/answers';
 import { store } from '../store/store';
+import { showToast } from '../ui/toasts';
 import type { User } from './accounts';
 
 // The only two places that sign in or out.
@@ -8,8 +9,10 @@ export function startSession({ access_token, user }: { access_token: string; use
   store.dispatch({ type: 'SESSION_STARTED', payload: { accessToken: `Bearer ${access_token}`, user } });
 }
 
-export function endSession() {
+// A reason is given when it isn't the user who ends it.
+export function endSession(reason?: string) {
   store.dispatch({ type: 'SESSION_ENDED' });
   answers.clear();
   forgetPushToken();
+  if (reason) showToast({ type: 'error', text1: 'Quillo', text2: reason, time: 3500 });
 }

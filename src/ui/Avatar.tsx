@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
+import { Photo } from './Photo';
 import { Text } from './Text';
 import { Colors, Fonts } from './theme';
 
@@ -22,7 +22,7 @@ export function Avatar({ name, picture, size = 50, ring = 'grey', fill = '#FFFFF
       <Text tone={tone} style={[styles.letter, { fontSize: size * 0.4, lineHeight: size * 0.5 }]}>
         {letter.toUpperCase()}
       </Text>
-      {picture && <Image source={picture} recyclingKey={picture} style={StyleSheet.absoluteFill} />}
+      {picture && <Photo source={picture} style={StyleSheet.absoluteFill} />}
       {border && <View style={[StyleSheet.absoluteFill, styles.ring, { borderColor: border }]} />}
     </View>
   );

@@ -23,6 +23,8 @@ export function Button({
 }: Props) {
   const { fill, border, label } = looks[look];
   const isFilled = fill !== undefined;
+  const isOff = disabled && look !== 'booked';
+  const off = isFilled ? Colors.disableTxt : '#8C8B99';
   return (
     <Pressable
       role="button"
@@ -33,20 +35,15 @@ export function Button({
       style={({ pressed }) => [
         styles.button,
         sizes[size],
-        { backgroundColor: disabled && look === 'primary' ? Colors.disabled : fill },
-        border !== undefined && { borderWidth: 1, borderColor: border },
+        { backgroundColor: isOff && isFilled ? Colors.disabled : fill },
+        border !== undefined && { borderWidth: 1, borderColor: isOff ? off : border },
         pressed && styles.pressed,
       ]}
     >
       {busy ? (
         <Spinner color={label} />
       ) : (
-        <Text
-          look="strong"
-          lines={1}
-          tone={disabled && isFilled ? Colors.disableTxt : label}
-          style={size !== 'small' && styles.title}
-        >
+        <Text look="strong" lines={1} tone={disabled ? off : label} style={size !== 'small' && styles.title}>
           {title}
         </Text>
       )}
@@ -55,15 +52,18 @@ export function Button({
 }
 
 const looks: Record<
-  'primary' | 'outline' | 'quiet' | 'danger' | 'delete' | 'booked',
+  'primary' | 'outline' | 'quiet' | 'accept' | 'reject' | 'danger' | 'delete' | 'booked' | 'extend',
   { fill?: string; border?: string; label: string }
 > = {
   primary: { fill: Colors.active, label: Colors.buttonText },
   outline: { border: Colors.white, label: Colors.white },
   quiet: { border: Colors.grey2, label: Colors.white },
+  accept: { border: Colors.beginner, label: Colors.beginner },
+  reject: { border: Colors.light_orange, label: Colors.light_orange },
   danger: { border: Colors.deactivate, label: Colors.deactivate },
   delete: { fill: Colors.deactivate, label: Colors.buttonText }, // the step that can't be undone, in a dialog
   booked: { fill: Colors.red, label: Colors.buttonText }, // what can't be had any more
+  extend: { fill: '#3AA617', label: Colors.buttonText },
 };
 
 const styles = StyleSheet.create({

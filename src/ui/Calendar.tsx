@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from './Button';
 import { Icon } from './Icon';
@@ -19,69 +19,72 @@ const form = 'YYYY-MM-DD';
 const weekdays = ['Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa'];
 const yearsBack = 100;
 
-// One day of one month, and a short way to other years.
-export function Calendar({ date, latest, onConfirm }: Props) {
-  const [chosen, choose] = useState(() => date ?? latest ?? dayjs().format(form));
-  const [month, show] = useState(() => dayjs(chosen).startOf('month'));
+// The month around the chosen day, and a short way to other years. What is chosen is always in sight.
+export function Calendar({ date, latest = '9999', onConfirm }: Props) {
+  const [chosen, setChosen] = useState(() => date ?? (latest < '9999' ? latest : dayjs().format(form)));
   const [isOnYears, setOnYears] = useState(false);
 
-  const lastYear = latest ? dayjs(latest).year() : dayjs().year() + 10;
-  const isLast = latest !== undefined && !month.add(1, 'month').isBefore(dayjs(latest).add(1, 'day'));
+  const day = dayjs(chosen);
+  const first = day.startOf('month');
+  const lastYear = Math.min(dayjs().year() + 10, Number(latest.slice(0, 4)));
+  const isLastMonth = chosen.slice(0, 7) >= latest.slice(0, 7);
+
+  function choose(wanted: dayjs.Dayjs) {
+    const text = wanted.format(form);
+    setChosen(text > latest ? latest : text);
+  }
 
   return (
     <>
       <View style={styles.head}>
         <Touch aria-expanded={isOnYears} onPress={() => setOnYears(!isOnYears)} style={styles.month}>
-          <Text look="heading">{month.format('MMMM YYYY')}</Text>
+          <Text look="heading">{day.format('MMMM YYYY')}</Text>
           <Icon name={isOnYears ? 'caret-up' : 'caret-down'} size={16} />
         </Touch>
-        <IconButton icon="caret-left" label="Month before" onPress={() => show(month.subtract(1, 'month'))} />
+        <IconButton icon="caret-left" label="Month before" onPress={() => choose(day.subtract(1, 'month'))} />
         <IconButton
           icon="caret-right"
           label="Month after"
-          disabled={isLast}
-          onPress={() => show(month.add(1, 'month'))}
+          disabled={isLastMonth}
+          onPress={() => choose(day.add(1, 'month'))}
         />
       </View>
-      <View style={styles.grid}>
+      <ScrollView style={styles.page} contentContainerStyle={styles.grid}>
         {isOnYears
           ? Array.from({ length: yearsBack }, (_, back) => lastYear - back).map(year => (
               <Choice
                 key={year}
                 title={String(year)}
                 isYear
-                isChosen={year === month.year()}
+                isChosen={year === day.year()}
                 onPress={() => {
-                  const same = month.year(year);
-                  show(latest && same.isAfter(latest) ? dayjs(latest).startOf('month') : same);
+                  choose(day.year(year));
                   setOnYears(false);
                 }}
               />
             ))
           : [
-              ...weekdays.map(day => (
-                <Text key={day} look="note" tone="third" center style={styles.weekday}>
-                  {day}
+              ...weekdays.map(name => (
+                <Text key={name} look="note" tone="third" center style={styles.weekday}>
+                  {name}
                 </Text>
               )),
-              ...Array.from({ length: month.day() }, (_, at) => (
+              ...Array.from({ length: first.day() }, (_, at) => (
                 <View key={`before ${at}`} style={styles.day} />
               )),
-              ...Array.from({ length: month.daysInMonth() }, (_, at) =>
-                month.add(at, 'day').format(form),
-              ).map(day => (
+              ...Array.from({ length: day.daysInMonth() }, (_, at) => first.add(at, 'day')).map(one => (
                 <Choice
-                  key={day}
-                  title={String(Number(day.slice(-2)))}
-                  label={dayjs(day).format('D MMMM YYYY')}
-                  isChosen={day === chosen}
-                  disabled={latest !== undefined && day > latest}
-                  onPress={() => choose(day)}
+                  key={one.date()}
+                  title={String(one.date())}
+                  label={one.format('D MMMM YYYY')}
+                  isChosen={one.isSame(day, 'day')}
+                  disabled={one.format(form) > latest}
+                  onPress={() => choose(one)}
                 />
               )),
             ]}
-      </View>
-      {!isOnYears && <Button title="Confirm" onPress={() => onConfirm(chosen)} />}
+      </ScrollView>
+      <Button title="Confirm" onPress={() => onConfirm(chosen)} />
     </>
   );
 }
@@ -115,12 +118,8 @@ const Choice = ({ title, label, isYear, isChosen, disabled, onPress }: ChoicePro
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: space.xl },
   month: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
-  grid: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignContent: 'flex-start',
-    minHeight: 6 * height.touch + 24,
-  },
+  page: { flexGrow: 0, height: 6 * height.touch + 24 }, // the longest month
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
   weekday: { width: `${100 / 7}%`, height: 24 },
   day: { width: `${100 / 7}%`, height: height.touch, alignItems: 'center', justifyContent: 'center' },
   year: { width: '25%', height: height.touch, alignItems: 'center', justifyContent: 'center' },

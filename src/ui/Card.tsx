@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createContext, use, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Colors, radius, space } from './theme';
@@ -6,22 +6,39 @@ import { Colors, radius, space } from './theme';
 interface Props {
   onPress?: () => void;
   label?: string; // spoken when it can be pressed; its texts otherwise
-  hasButtons?: boolean; // of its own: a screen reader reaches them too
+  hasButtons?: boolean; // of its own: then its CardTitle stands for the card where it is spoken or reached by keys
   flush?: boolean; // the content reaches the card's edges
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
+const Press = createContext<Pick<Props, 'label' | 'onPress'>>({});
+
 export function Card({ onPress, label, hasButtons, flush, style, children }: Props) {
   const look = [styles.card, !flush && styles.inside, style];
   if (!onPress) return <View style={look}>{children}</View>;
+  const button = hasButtons
+    ? { accessible: false, tabIndex: -1 as const }
+    : { role: 'button' as const, 'aria-label': label };
+  return (
+    <Press value={hasButtons ? { label, onPress } : {}}>
+      <Pressable {...button} onPress={onPress} style={({ pressed }) => [look, pressed && styles.pressed]}>
+        {children}
+      </Pressable>
+    </Press>
+  );
+}
+
+// The part of a card with buttons that is no button of these.
+export function CardTitle({ children }: { children: ReactNode }) {
+  const { label, onPress } = use(Press);
+  if (!onPress) return children;
   return (
     <Pressable
       role="button"
       aria-label={label}
-      accessible={!hasButtons}
       onPress={onPress}
-      style={({ pressed }) => [look, pressed && styles.pressed]}
+      style={({ pressed }) => pressed && styles.pressed}
     >
       {children}
     </Pressable>

@@ -10,11 +10,12 @@ interface Props {
   title: string;
   icon?: IconName;
   isChosen?: boolean;
+  isOneOfMany?: boolean; // others can be chosen beside it
   onPress?: () => void; // without it the chip only tells
   onRemove?: () => void;
 }
 
-export function Chip({ title, icon, isChosen = false, onPress, onRemove }: Props) {
+export function Chip({ title, icon, isChosen = false, isOneOfMany, onPress, onRemove }: Props) {
   const chip = (
     <Pill height={32} fill={isChosen ? Colors.active : undefined}>
       {icon && <Icon name={icon} size={16} />}
@@ -30,7 +31,13 @@ export function Chip({ title, icon, isChosen = false, onPress, onRemove }: Props
   );
   if (!onPress) return chip;
   return (
-    <Touch height={32} aria-pressed={isChosen} onPress={onPress} style={styles.touch}>
+    <Touch
+      role={isOneOfMany ? 'checkbox' : 'radio'}
+      height={32}
+      aria-checked={isChosen}
+      onPress={onPress}
+      style={styles.touch}
+    >
       {chip}
     </Touch>
   );

@@ -43,7 +43,7 @@ export function DateField({
           <Icon name="calendar-blank" size={20} />
         </Pressable>
       </FieldFrame>
-      <Sheet isOpen={sheet.isOpen} onClose={sheet.close} title={frame.label}>
+      <Sheet isOpen={sheet.isOpen} onClose={sheet.close} title={frame.label} scroll={false}>
         <Calendar
           date={value}
           latest={latest}

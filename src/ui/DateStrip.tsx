@@ -56,9 +56,9 @@ function DateCell({ date, isSelected, onPress }: Day & { isSelected: boolean; on
   const tone = isSelected ? Colors.text : Colors.bluebg;
   return (
     <Pressable
-      role="button"
+      role="radio"
       aria-label={day.format('dddd, D MMMM')}
-      aria-pressed={isSelected}
+      aria-checked={isSelected}
       onPress={onPress}
       style={[styles.cell, isSelected && styles.selected]}
     >

@@ -17,6 +17,7 @@ export function FloatingButton({ title, onPress }: Props) {
   const [drag] = useState(() =>
     PanResponder.create({
       onStartShouldSetPanResponder: () => true,
+      onPanResponderTerminationRequest: () => false,
       onPanResponderGrant: () => place.extractOffset(),
       onPanResponderMove: (_event, { dx, dy }) => place.setValue({ x: dx, y: dy }),
     }),

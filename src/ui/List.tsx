@@ -24,6 +24,7 @@ export function List<Row>({ rows, idOf, draw, onRefresh, contentContainerStyle, 
       renderItem={({ item, index }) => draw(item, index)}
       onScroll={onScroll}
       scrollEventThrottle={32}
+      windowSize={7}
       refreshControl={refreshControl}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={[styles.content, contentContainerStyle]}

@@ -1,20 +1,19 @@
-import { Image, type ImageContentFit } from 'expo-image';
 import { useState } from 'react';
-import type { DimensionValue, ImageStyle, StyleProp } from 'react-native';
+import type { DimensionValue, StyleProp, ViewStyle } from 'react-native';
 
 import { art as pictures } from './art';
+import { Photo, type PhotoProps } from './Photo';
 import { Colors } from './theme';
 
-interface Props {
+interface Props extends Pick<PhotoProps, 'fit' | 'position'> {
   source?: string | null; // an address
   art?: keyof typeof pictures; // shown by itself, or while the address is missing or has failed
   width?: DimensionValue;
   height?: number;
   ratio?: number; // width to height, for a picture as wide as its place
   round?: number; // corners
-  fit?: ImageContentFit;
   label?: string; // spoken; without it the picture is decoration
-  style?: StyleProp<ImageStyle>;
+  style?: StyleProp<ViewStyle>;
 }
 
 // Keeps its shape whether the picture is there, on its way or lost.
@@ -25,20 +24,20 @@ export function Picture({
   height,
   ratio,
   round,
-  fit = 'cover',
+  fit,
+  position,
   label,
   style,
 }: Props) {
   const [failed, setFailed] = useState<string>();
   const address = source && source !== failed ? source : undefined;
   return (
-    <Image
+    <Photo
       source={address ?? pictures[art]}
-      contentFit={fit}
-      onError={() => setFailed(address)}
-      recyclingKey={address}
-      alt={label}
-      aria-hidden={!label}
+      fit={fit}
+      position={position}
+      label={label}
+      onLost={() => setFailed(address)}
       style={[
         { width, height, aspectRatio: ratio, borderRadius: round },
         address !== undefined && { backgroundColor: Colors.opwhite },

@@ -62,13 +62,14 @@ export function Screen({
     <View pointerEvents="box-none" style={styles.header}>
       {onBack && <BackButton overPicture={overPicture} onPress={onBack} />}
       <View pointerEvents="box-none" style={styles.title}>
-        {header ?? (
-          <Text role="heading" look="title" lines={1}>
-            {title}
-          </Text>
-        )}
+        {header ??
+          (title !== undefined && (
+            <Text role="heading" look="title" lines={1}>
+              {title}
+            </Text>
+          ))}
       </View>
-      {actions && <View style={styles.actions}>{actions}</View>}
+      {actions && <View style={[styles.actions, overPicture && styles.closer]}>{actions}</View>}
     </View>
   );
 
@@ -138,6 +139,7 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1 },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 20 },
+  closer: { gap: 10 },
   line: { height: 1 },
   shownLine: { backgroundColor: Colors.line },
   content: { flexGrow: 1, gap: space.m, paddingHorizontal: edge },

@@ -12,7 +12,14 @@ interface Props {
   onFocus?: () => void;
 }
 
-export const SearchField = ({ value, onChange, label = 'Search', placeholder = label, autoFocus, onFocus }: Props) => (
+export const SearchField = ({
+  value,
+  onChange,
+  label = 'Search',
+  placeholder = label,
+  autoFocus,
+  onFocus,
+}: Props) => (
   <Field
     label={label}
     isLabelHidden

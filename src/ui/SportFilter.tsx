@@ -16,7 +16,7 @@ const sports: { title: string; value: string; icon: IconName }[] = [
 
 export const SportFilter = ({ selectedSport, setSelectedSport }: Props) => (
   <Menu
-    label="Sport filter"
+    label={selectedSport ? `Sport filter: ${selectedSport}` : 'Sport filter'}
     choices={sports.map(({ title, value, icon }) => ({
       title,
       icon,

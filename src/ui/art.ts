@@ -12,6 +12,10 @@ import newBadge from '../../assets/art/new.svg';
 import padelCourt from '../../assets/art/padel-court.svg';
 import pickleballCourt from '../../assets/art/pickleball-court.svg';
 import start from '../../assets/art/start.svg';
+import tourAccount from '../../assets/art/tour-account.svg';
+import tourChat from '../../assets/art/tour-chat.svg';
+import tourEvents from '../../assets/art/tour-events.svg';
+import tourPlay from '../../assets/art/tour-play.svg';
 
 // The pictures that come with the app.
 export const art = {
@@ -29,4 +33,8 @@ export const art = {
   'padel-court': padelCourt,
   'pickleball-court': pickleballCourt,
   start,
+  'tour-account': tourAccount,
+  'tour-chat': tourChat,
+  'tour-events': tourEvents,
+  'tour-play': tourPlay,
 };

@@ -11,7 +11,7 @@ import { store } from '../../store/store';
 import { Button } from '../../ui/Button';
 import { Overlay } from '../../ui/layers/Overlay';
 import { Picture } from '../../ui/Picture';
-import { space } from '../../ui/theme';
+import { radius, space } from '../../ui/theme';
 import { flyerToShow } from './flyerToShow';
 
 // What the operator wants a player to see on coming in: an event, a club, or a newer version of the app.
@@ -57,7 +57,7 @@ export function FlyerOverlay({ userId }: { userId: string }) {
 
   return (
     <Overlay label="News" onClose={flyer.force_update ? undefined : close}>
-      {flyer.type === 'image' && <Picture source={flyer.image} ratio={1} />}
+      {flyer.type === 'image' && <Picture source={flyer.image} ratio={1} round={radius.sheet} />}
       {flyer.type === 'text' && <HtmlText html={flyer.text} />}
       <View style={styles.button}>
         <Button

@@ -4,7 +4,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { UserSkillLevel } from '../../services/accounts';
 import type { Conversation } from '../../services/chat';
 import { Loaded } from '../../shell/Loaded';
-import { goTo } from '../../shell/navigate';
 import type { Shared } from '../../shell/share';
 import { errorToast } from '../../shell/toast';
 import { Avatar } from '../../ui/Avatar';
@@ -21,6 +20,7 @@ import { Text } from '../../ui/Text';
 import { space } from '../../ui/theme';
 import { found, kinds, partnerIn } from './chats';
 import { sendShare } from './sendShare';
+import { tellSent } from './tellSent';
 import { useShareChats } from './useShareChats';
 
 interface Props {
@@ -47,7 +47,7 @@ export function ChatPicker({ kind, item, userId, onClose }: Props) {
     setTicked(missed);
     if (failure) return errorToast(failure.message);
     onClose();
-    goTo({ tab: 'Chat', screen: 'ChatList', params: { id: 0 } });
+    tellSent();
   }
 
   return (

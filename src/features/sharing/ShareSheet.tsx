@@ -6,7 +6,6 @@ import { LocationDetailsUsingLatLong } from '../../services/geocoding';
 import { getProfileInfo } from '../../services/profiles';
 import { Loaded } from '../../shell/Loaded';
 import { useServiceQuery } from '../../shell/load';
-import { goTo } from '../../shell/navigate';
 import type { Shared } from '../../shell/share';
 import { errorToast, successToast } from '../../shell/toast';
 import { useStore } from '../../store/store';
@@ -24,6 +23,7 @@ import { ChatPicker } from './ChatPicker';
 import { partnerIn } from './chats';
 import { sendShare } from './sendShare';
 import { targets } from './targets';
+import { tellSent } from './tellSent';
 import { useShareChats } from './useShareChats';
 
 interface Props {
@@ -64,7 +64,7 @@ export default function ShareSheet({ item, userId, onClose }: Props) {
       const { failure } = await sendShare(item, [chat], userId);
       if (failure) return errorToast(failure.message);
       onClose();
-      goTo({ tab: 'Chat', screen: 'ChatList' });
+      tellSent();
     });
 
   return (
@@ -137,7 +137,7 @@ async function placeHere() {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.l },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.l, marginHorizontal: -space.s },
   target: { width: '25%', alignItems: 'center', gap: space.s },
   off: { opacity: 0.4 },
   round: {

@@ -14,4 +14,5 @@ export const sinks = {
 
 // What the marketing service keeps of a user, beside the events.
 export const setUserProfile = (properties: Properties) => sinks.marketing('profile', properties);
+export const setUserLocation = (position: object) => sinks.marketing('location', { ...position });
 export const countUp = (counter: string) => sinks.marketing('counter', { [counter]: 1 });

@@ -6,6 +6,7 @@ import { Dimensions, Platform } from 'react-native';
 import { version } from '../../../package.json';
 
 export const appVersion = nativeApplicationVersion ?? version;
+export const os: string = Platform.OS;
 
 // What every analytics event tells about the device.
 export async function deviceProperties() {

@@ -2,6 +2,7 @@ import { version } from '../../../package.json';
 import { storage } from '../storage';
 
 export const appVersion = version;
+export const os = 'android'; // as every platform but iOS
 
 export async function deviceProperties() {
   const DeviceID = storage.read('deviceId') ?? crypto.randomUUID();
@@ -9,7 +10,7 @@ export async function deviceProperties() {
   return {
     DeviceID,
     DeviceModel: 'Browser',
-    OperatingSystem: 'Android', // as every platform but iOS
+    OperatingSystem: 'Android',
     OSVersion: navigator.userAgent.match(/(?:Chrome|Firefox|Version)\/[\d.]+/)?.[0] ?? '',
     ScreenResolution: `${innerWidth}x${innerHeight}`,
     AppVersion: appVersion,

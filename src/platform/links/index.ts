@@ -10,3 +10,9 @@ export async function openOutside(url: string) {
   record('links', { url });
   await Linking.openURL(url);
 }
+
+// In its own app where that is installed, and otherwise on the web.
+export const openInApp = (app: string, web: string) => openOutside(app).catch(() => openOutside(web));
+
+// Where the phone's owner allows the app what it asks for.
+export const openAppSettings = () => Linking.openSettings();

@@ -1,3 +1,4 @@
+import { showToast } from '../../ui/toasts';
 import { record } from '../recorder';
 
 // The address that the page was opened with: the app has changed it since.
@@ -6,4 +7,13 @@ export const launchLink = async () => performance.getEntriesByType('navigation')
 export async function openOutside(url: string) {
   record('links', { url });
   window.open(url, '_blank', 'noopener');
+}
+
+export const openInApp = (_app: string, web: string) => openOutside(web);
+
+// No page can open the browser's settings.
+export function openAppSettings() {
+  record('links', { url: 'app-settings:' });
+  const text2 = 'You find this permission beside the address of the page.';
+  showToast({ type: 'error', text1: 'Quillo', text2, time: 3500 });
 }

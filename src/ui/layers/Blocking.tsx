@@ -25,5 +25,11 @@ export const Blocking = ({ isOpen, message }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  place: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.m, outlineStyle: 'none' } as object,
+  place: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.m,
+    outlineStyle: 'none',
+  } as object,
 });

@@ -20,7 +20,7 @@ export function EnlargeProfile({ isOpen, onClose, name, picture }: Props) {
   return (
     <Layer isOpen={isOpen} onClose={onClose} label={name} mask="#000000CC">
       {presence => (
-        <Animated.View pointerEvents="box-none" style={[styles.place, { opacity: presence }]}>
+        <Animated.View tabIndex={-1} pointerEvents="box-none" style={[styles.place, { opacity: presence }]}>
           <View style={[styles.close, { top: top + space.l }]}>
             <IconButton icon="x" label="Close" look="overPicture" onPress={onClose} />
           </View>
@@ -44,7 +44,7 @@ export function EnlargeProfile({ isOpen, onClose, name, picture }: Props) {
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center', outlineStyle: 'none' } as object,
   close: { position: 'absolute', right: '5%' },
   letter: {
     alignItems: 'center',

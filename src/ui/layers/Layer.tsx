@@ -28,11 +28,12 @@ export function Layer({ isOpen = true, onClose, label, mask = Colors.mask, child
   useBack(isOpen, onClose);
 
   useEffect(() => {
+    if (!isDrawn) return;
     glide(presence, isOpen ? 1 : 0, ({ finished }) => finished && !isOpen && setDrawn(false));
     if (!isOpen) return;
     openLayers.set([...openLayers.get(), id]);
     return () => openLayers.set(openLayers.get().filter(open => open !== id));
-  }, [presence, isOpen, id]);
+  }, [presence, isOpen, isDrawn, id]);
 
   if (!isDrawn) return null;
   return (

@@ -31,9 +31,9 @@ export function Menu({ label, choices, width = 160, children }: Props) {
   const [at, setAt] = useState({ x: 0, y: 0, width: 0, height: 0 });
   const window = useWindowDimensions();
 
-  const margin = window.width * 0.05;
+  const holdsValue = choices.some(({ isChosen }) => isChosen !== undefined);
   const middle = at.x + at.width / 2;
-  const left = Math.min(Math.max(middle - width / 2, margin), window.width - width - margin);
+  const left = Math.min(Math.max(middle - width / 2, space.s), window.width - width - space.s);
   const under = at.y + at.height + space.m;
   const isAbove = under + choices.length * rowHeight > window.height;
   const place = isAbove ? { bottom: window.height - at.y + space.m } : { top: under };
@@ -58,12 +58,12 @@ export function Menu({ label, choices, width = 160, children }: Props) {
             <View
               style={[styles.pointer, isAbove ? styles.below : styles.above, { left: middle - left - 6 }]}
             />
-            <View role="menu" tabIndex={-1} style={styles.choices}>
-              {choices.map(({ title, icon, isChosen = false, onPress }, index) => (
+            <View role={holdsValue ? 'radiogroup' : 'menu'} tabIndex={-1} style={styles.choices}>
+              {choices.map(({ title, icon, isChosen, onPress }, index) => (
                 <Pressable
                   key={title}
-                  role="menuitem"
-                  aria-current={isChosen}
+                  role={holdsValue ? 'radio' : 'menuitem'}
+                  aria-checked={isChosen}
                   onPress={() => {
                     menu.close();
                     onPress();

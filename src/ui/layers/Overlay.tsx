@@ -19,6 +19,7 @@ export function Overlay({ isOpen, onClose, label, children }: Props) {
     <Layer isOpen={isOpen} onClose={onClose} label={label} mask="#000000CC">
       {presence => (
         <Animated.View
+          tabIndex={-1}
           pointerEvents="box-none"
           style={[
             styles.place,
@@ -42,7 +43,7 @@ export function Overlay({ isOpen, onClose, label, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1, justifyContent: 'center', gap: 10, paddingHorizontal: 15 },
+  place: { flex: 1, justifyContent: 'center', gap: 10, paddingHorizontal: 15, outlineWidth: 0 } as object,
   close: { alignSelf: 'flex-end' },
   card: { flexGrow: 0, borderRadius: radius.sheet, backgroundColor: Colors.bluebg },
   content: { alignItems: 'stretch', gap: space.m, padding: space.m },

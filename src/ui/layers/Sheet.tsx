@@ -85,7 +85,7 @@ function Risen({
             {children}
           </ScrollView>
         ) : (
-          <View style={[styles.scroll, inside]}>{children}</View>
+          <View style={[styles.scroll, height !== undefined && styles.filling, inside]}>{children}</View>
         )}
         {foot && <View style={[styles.foot, { paddingBottom: bottom + space.m }]}>{foot}</View>}
       </Animated.View>
@@ -114,7 +114,12 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
   },
-  head: { paddingHorizontal: edge, paddingBottom: space.xl, touchAction: 'none', outlineStyle: 'none' } as object,
+  head: {
+    paddingHorizontal: edge,
+    paddingBottom: space.xl,
+    touchAction: 'none',
+    outlineStyle: 'none',
+  } as object,
   bar: {
     alignSelf: 'center',
     width: '28%',
@@ -126,6 +131,7 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   words: { flex: 1 },
   scroll: { flexShrink: 1 },
+  filling: { flexGrow: 1 },
   content: { gap: space.m, paddingHorizontal: edge },
   foot: { paddingHorizontal: edge, paddingTop: space.m },
 });

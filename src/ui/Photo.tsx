@@ -1,0 +1,27 @@
+import { Image } from 'expo-image';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface PhotoProps {
+  source?: string | number; // an address, or a picture that comes with the app
+  fit?: 'cover' | 'contain';
+  position?: 'left'; // what stays in sight when it is cut; the middle unless told
+  tint?: string; // colours all of it, as an icon
+  label?: string; // spoken; without it the photo is decoration
+  onLost?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+// A lost photo leaves its place empty.
+export const Photo = ({ source, fit = 'cover', position, tint, label, onLost, style }: PhotoProps) => (
+  <Image
+    source={source}
+    recyclingKey={String(source)}
+    contentFit={fit}
+    contentPosition={position}
+    tintColor={tint}
+    alt={label}
+    aria-hidden={!label}
+    onError={onLost}
+    style={style as never}
+  />
+);

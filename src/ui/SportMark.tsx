@@ -1,0 +1,11 @@
+import { Icon } from './Icon';
+
+interface Props {
+  sport?: string; // whatever the case of its name; what is not padel is pickleball
+  size?: number;
+  color?: string;
+}
+
+export const SportMark = ({ sport, ...look }: Props) => (
+  <Icon name={sport?.toLowerCase() === 'padel' ? 'sport-padel' : 'sport-pickleball'} {...look} />
+);

@@ -1,0 +1,25 @@
+import { WebView } from 'react-native-webview';
+
+import { hasEnded, listening } from './videoMessages';
+
+export interface VideoFrameProps {
+  address: string;
+  onEnd: () => void;
+}
+
+// What the player tells its surroundings arrives in its own window here, which hands it on.
+const handOn = `
+  addEventListener('message', ({ data }) => ReactNativeWebView.postMessage(String(data)));
+  postMessage(${JSON.stringify(listening)}, '*');
+  true;`;
+
+// The player of a video site, with its own controls.
+export const VideoFrame = ({ address, onEnd }: VideoFrameProps) => (
+  <WebView
+    source={{ uri: address }}
+    allowsInlineMediaPlayback
+    allowsFullscreenVideo
+    injectedJavaScript={handOn}
+    onMessage={({ nativeEvent }) => hasEnded(nativeEvent.data) && onEnd()}
+  />
+);
