@@ -108,7 +108,12 @@ test('a share that a chat refuses says so and can be sent again', async ({ page,
   await page.getByRole('button', { name: 'Share' }).first().click();
   const friend = page.getByRole('button', { name: 'Ananya Iyer' });
 
-  await sandbox.post('faults', { method: 'POST', path: 'chat/send-message', status: 500, body: { message: 'The chat is full' } });
+  await sandbox.post('faults', {
+    method: 'POST',
+    path: 'chat/send-message',
+    status: 500,
+    body: { message: 'The chat is full' },
+  });
   await friend.click();
   await expect(page.getByText('The chat is full')).toBeVisible();
   await friend.click();

@@ -39,7 +39,10 @@ export function Tabbar() {
   const tabBarStyle = [styles.bar, { height: height.tabBar + bottom, paddingBottom: bottom + 2 }];
 
   return (
-    <Tabs.Navigator screenOptions={{ ...barOptions, tabBarStyle }} screenLayout={({ children }) => <OnlyInUse>{children}</OnlyInUse>}>
+    <Tabs.Navigator
+      screenOptions={{ ...barOptions, tabBarStyle }}
+      screenLayout={({ children }) => <OnlyInUse>{children}</OnlyInUse>}
+    >
       {buttons
         .filter(({ shownBy }) => hasTab(config, shownBy))
         .map(({ tab, label = shortName(user?.firstname), icon, event }) => (

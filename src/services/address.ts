@@ -16,7 +16,11 @@ export const address = (base: string, path: string, query?: Query) =>
 
 // For searches that leave out what isn't asked for.
 export const given = (query: Query): Query =>
-  Object.fromEntries(Object.entries(query).filter(([, value]) => value !== undefined && value !== null && value !== '' && value !== 0));
+  Object.fromEntries(
+    Object.entries(query).filter(
+      ([, value]) => value !== undefined && value !== null && value !== '' && value !== 0,
+    ),
+  );
 
 export interface Near {
   latitude: number | string;
