@@ -41,7 +41,7 @@ const session = await savedSession(host, '9000000001');
 
 const starts = [
   { name: 'empty app', port: 8081, shows: 'Ready' },
-  { name: 'first screen', port: 8080, shows: 'Continue' },
+  { name: 'first screen', port: 8080, shows: 'game!' },
   { name: 'home, signed in', port: 8080, shows: 'Book a court', session },
 ];
 

@@ -2,6 +2,7 @@ import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 
+import type { State } from '../store/slices';
 import { store, useStore } from '../store/store';
 import { navigation } from '../ui/layers/navigation';
 import { Colors } from '../ui/theme';
@@ -15,10 +16,15 @@ const Root = createNativeStackNavigator();
 const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: Colors.bluebg } };
 
 // A user who is signed in and has seen the tour gets the tabs, everyone else the way in.
+const goesInside = ({ AuthReducer, UserInfo }: State) =>
+  AuthReducer.accessToken !== '' && !UserInfo.showCoverFlow;
+
+// The first screen's code is on its way before anything is drawn. Should it fail, the screen asks again.
+const firstScreen = goesInside(store.getState()) ? catalogue.home : signedOutCatalogue.SplashScreen;
+firstScreen.fetch().catch(() => {});
+
 export function Navigation() {
-  const isInside = useStore(
-    ({ AuthReducer, UserInfo }) => AuthReducer.accessToken !== '' && !UserInfo.showCoverFlow,
-  );
+  const isInside = useStore(goesInside);
   const userId = useStore(state => state.UserInfo.user?._id);
 
   useEffect(() => fetchWhenIdle(isInside), [isInside]);
