@@ -1,77 +1,87 @@
+import { isDevelopment } from '../platform/recorder';
 import type { Tab } from '../shell/destinations';
 import { addScreens } from '../shell/opens';
-import { lazyScreen, type LazyScreen } from './lazyScreen';
+import { door, type LazyScreen } from './lazyScreen';
 import type { Routes, SignedOutRoutes } from './routes';
 
 type Catalogue<Names> = { [Name in keyof Names]: LazyScreen<Names[Name]> };
 
-const clubs = () => import('../features/clubs/screens');
+const accounts = door(() => import('../features/accounts/screens'));
+const bookings = door(() => import('../features/bookings/screens'));
+const clubs = door(() => import('../features/clubs/screens'));
+const gallery = door(() => import('../ui/gallery/Gallery'));
+const home = door(() => import('../features/home/HomeScreen'));
+const location = door(() => import('../features/location/ChangeLocation'));
+const notifications = door(() => import('../features/notifications/Notifications'));
+const offers = door(() => import('../features/offers/OfferDetails'));
+const pages = door(() => import('../features/pages/screens'));
+const payments = door(() => import('../features/payments/screens'));
+const signedOut = door(() => import('../features/accounts/signedOutScreens'));
+const splash = door(() => import('../features/accounts/signIn/SplashScreen'));
+const tutorials = door(() => import('../features/tutorials/screens'));
 
 // Every screen of the signed-in app. Each tab's stack holds them all, so that every press reaches its screen.
 export const catalogue: Catalogue<Routes> = {
-  home: lazyScreen(() => import('../features/home/HomeScreen')),
-  Accounts: lazyScreen(() => import('../features/accounts/Accounts')),
-  AccountPanel: {
-    ...lazyScreen(() => import('../features/accounts/AccountPanel')),
-    animation: 'slide_from_left',
-  },
-  editProfile: lazyScreen(() => import('../features/accounts/EditProfile')),
-  GSTDetails: lazyScreen(() => import('../features/accounts/GSTDetails')),
-  TabIntro: lazyScreen(() => import('../features/accounts/TabIntro')),
-  invites: lazyScreen(() => import('../features/accounts/Invites')),
-  Faqs: lazyScreen(() => import('../features/pages/Faqs')),
-  terms: lazyScreen(() => import('../features/pages/Tnc')),
-  policy: lazyScreen(() => import('../features/pages/CancellationPolicy')),
-  contactUs: lazyScreen(() => import('../features/pages/Contact')),
-  contact: lazyScreen(() => import('../features/pages/Contact')),
-  howtoRead: lazyScreen(() => import('../features/pages/WebView')),
-  ChangeLocation: lazyScreen(() => import('../features/location/ChangeLocation')),
-  Notifications: lazyScreen(() => import('../features/notifications/Notifications')),
-  OfferDetails: lazyScreen(() => import('../features/offers/OfferDetails')),
-  TrainingTutorials: lazyScreen(() => import('../features/tutorials/TrainingTutorials')),
-  HowToTutorials: lazyScreen(() => import('../features/tutorials/HowToTutorials')),
-  TrainingDetail: lazyScreen(() => import('../features/tutorials/TrainingDetail')),
-  Gallery: lazyScreen(() => import('../ui/gallery/Gallery')),
-  Play: lazyScreen(async () => ({ default: (await clubs()).BookCourt })),
-  FacilityDetails: lazyScreen(async () => ({ default: (await clubs()).FacilityDetails })),
-  CourtSlotBooking: lazyScreen(async () => ({ default: (await clubs()).CourtSlotBooking })),
-  ExtendSlots: lazyScreen(async () => ({ default: (await clubs()).ExtendSlots })),
-  Rescheduleslots: lazyScreen(async () => ({ default: (await clubs()).RescheduleSlots })),
-  SelectSlots: lazyScreen(async () => ({ default: (await clubs()).SelectSlots })),
-  BookingSummary: lazyScreen(() => import('../features/bookings/BookingSummary')),
-  BookingConfirmation: lazyScreen(() => import('../features/bookings/BookingConfirmation')),
-  BookingDetails: lazyScreen(() => import('../features/bookings/BookingDetails')),
-  MyBookings: lazyScreen(() => import('../features/bookings/MyBookings')),
-  addbookingplayer: lazyScreen(() => import('../features/bookings/players/AddPlayerForm')),
-  PaymentFailed: lazyScreen(() => import('../features/payments/PaymentFailed')),
+  home: home(screens => screens.default),
+  Notifications: notifications(screens => screens.default),
+  ChangeLocation: location(screens => screens.default),
+  OfferDetails: offers(screens => screens.default),
+  TrainingTutorials: tutorials(screens => screens.TrainingTutorials),
+  TrainingDetail: tutorials(screens => screens.TrainingDetail),
+  HowToTutorials: tutorials(screens => screens.HowToTutorials),
+
+  Play: clubs(screens => screens.BookCourt),
+  FacilityDetails: clubs(screens => screens.FacilityDetails),
+  CourtSlotBooking: clubs(screens => screens.CourtSlotBooking),
+  ExtendSlots: clubs(screens => screens.ExtendSlots),
+  Rescheduleslots: clubs(screens => screens.RescheduleSlots),
+  SelectSlots: clubs(screens => screens.SelectSlots),
+
+  BookingSummary: bookings(screens => screens.BookingSummary),
+  BookingConfirmation: bookings(screens => screens.BookingConfirmation),
+  BookingDetails: bookings(screens => screens.BookingDetails),
+  MyBookings: bookings(screens => screens.MyBookings),
+  addbookingplayer: bookings(screens => screens.AddPlayerForm),
+  PaymentFailed: payments(screens => screens.PaymentFailed),
+
+  Accounts: accounts(screens => screens.Accounts),
+  AccountPanel: { ...accounts(screens => screens.AccountPanel), animation: 'slide_from_left' },
+  editProfile: accounts(screens => screens.EditProfile),
+  GSTDetails: accounts(screens => screens.GSTDetails),
+  invites: accounts(screens => screens.Invites),
+  TabIntro: signedOut(screens => screens.TabIntro),
+
+  Faqs: pages(screens => screens.Faqs),
+  terms: pages(screens => screens.Tnc),
+  policy: pages(screens => screens.CancellationPolicy),
+  contactUs: pages(screens => screens.Contact),
+  contact: pages(screens => screens.Contact),
+  howtoRead: pages(screens => screens.WebView),
+
+  ...(isDevelopment && { Gallery: gallery(screens => screens.default) }),
 };
 
 addScreens(Object.keys(catalogue));
 
-const numberScreen = (name: 'LoginScreen' | 'ForgotPassword') =>
-  lazyScreen<undefined>(async () => ({
-    default: (await import('../features/accounts/numberScreens'))[name],
-  }));
-
 export const signedOutCatalogue: Catalogue<SignedOutRoutes> = {
-  SplashScreen: lazyScreen(() => import('../features/accounts/SplashScreen')),
-  LoginScreen: numberScreen('LoginScreen'),
-  OTPScreen: lazyScreen(() => import('../features/accounts/OTPScreen'), {
+  SplashScreen: splash(screens => screens.default),
+  LoginScreen: signedOut(screens => screens.LoginScreen),
+  OTPScreen: signedOut(screens => screens.OTPScreen, {
     phoneNumber: '',
     country: 'India',
     country_code: '+91',
   }),
-  LoginOTP: lazyScreen(() => import('../features/accounts/LoginOTP')),
-  SignUpScreen: lazyScreen(() => import('../features/accounts/SignUpScreen')),
-  GSTSignUpScreen: lazyScreen(() => import('../features/accounts/GSTSignUpScreen')),
-  ForgotPassword: numberScreen('ForgotPassword'),
-  ForgotPasswordOTP: lazyScreen(() => import('../features/accounts/ForgotPasswordOTP')),
-  ResetPassword: lazyScreen(() => import('../features/accounts/ResetPassword')),
-  CreatePassword: lazyScreen(() => import('../features/accounts/CreatePassword')),
-  ConfirmPayment: lazyScreen(() => import('../features/accounts/PaymentConfirmation')),
-  TabIntro: lazyScreen(() => import('../features/accounts/TabIntro')),
-  PlayerDetails: lazyScreen(() => import('../features/accounts/PlayerDetails')),
-  WebView: lazyScreen(() => import('../features/pages/WebView')),
+  LoginOTP: signedOut(screens => screens.LoginOTP),
+  SignUpScreen: signedOut(screens => screens.SignUpScreen),
+  GSTSignUpScreen: signedOut(screens => screens.GSTSignUpScreen),
+  ForgotPassword: signedOut(screens => screens.ForgotPassword),
+  ForgotPasswordOTP: signedOut(screens => screens.ForgotPasswordOTP),
+  ResetPassword: signedOut(screens => screens.ResetPassword),
+  CreatePassword: signedOut(screens => screens.CreatePassword),
+  ConfirmPayment: payments(screens => screens.PaymentConfirmation),
+  TabIntro: signedOut(screens => screens.TabIntro),
+  PlayerDetails: signedOut(screens => screens.PlayerDetails),
+  WebView: pages(screens => screens.WebView),
 };
 
 // Where each tab starts.

@@ -13,13 +13,19 @@ export interface LazyScreen<Params = unknown> {
   animation?: 'slide_from_left'; // all others come from the right
 }
 
+// A feature's screens come through one door, with all that they share: nothing of it is part of the app's start.
+export const door =
+  <Screens,>(open: () => Promise<Screens>) =>
+  <Params,>(pick: (screens: Screens) => ScreenOf<Params>, first?: Partial<Params>) =>
+    lazyScreen(async () => pick(await open()), first);
+
 // A screen's code is fetched when the screen is first opened. Its route's parameters are its properties.
-export function lazyScreen<Params>(
-  load: () => Promise<{ default: ScreenOf<Params> }>,
+function lazyScreen<Params>(
+  load: () => Promise<ScreenOf<Params>>,
   first?: Partial<Params>,
 ): LazyScreen<Params> {
   const fetched: { screen?: ComponentType<object> } = {};
-  const fetch = async () => (fetched.screen ??= (await load()).default as ComponentType<object>);
+  const fetch = async () => (fetched.screen ??= (await load()) as ComponentType<object>);
 
   function LazyScreen({ route }: { route: { params?: object } }) {
     const [Opened, setOpened] = useState(() => fetched.screen);

@@ -1,5 +1,5 @@
-import type { SamplePlayer } from '../features/accounts/PlayerDetails';
-import type { PhoneNumber } from '../features/accounts/phoneNumber';
+import type { SamplePlayer } from '../features/accounts/profile/PlayerDetails';
+import type { PhoneNumber } from '../features/accounts/signIn/phoneNumber';
 import type { Confirmation } from '../features/bookings';
 import type { ChangeOf } from '../features/clubs/slots/held';
 import type { NewAccount } from '../services/accounts';
@@ -28,7 +28,6 @@ export interface Routes {
   TrainingTutorials: undefined;
   HowToTutorials: undefined;
   TrainingDetail: { selectedTutorial?: Tutorial } | undefined;
-  Gallery: undefined;
   Play: undefined;
   FacilityDetails: { id?: string; facility?: Facility };
   CourtSlotBooking: { facility?: Facility } | undefined;

@@ -1,3 +1,3 @@
-export { TaxFields } from './TaxFields';
-export { saveTaxDetails } from './saveTaxDetails';
-export { useTaxDetails } from './useTaxDetails';
+export { TaxFields } from './tax/TaxFields';
+export { saveTaxDetails } from './tax/saveTaxDetails';
+export { useTaxDetails } from './tax/useTaxDetails';

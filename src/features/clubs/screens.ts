@@ -1,4 +1,3 @@
-// One door for all club pages: what they share comes with the first of them, not with the app's start.
 export { default as BookCourt } from './BookCourt';
 export { default as FacilityDetails } from './FacilityDetails';
 export { default as CourtSlotBooking } from './slots/CourtSlotBooking';

@@ -1,5 +1,7 @@
 import { servingHost } from '../host';
 
+export const isDevelopment = __DEV__ || Boolean(process.env.EXPO_PUBLIC_SANDBOX);
+
 // Development and tests read here what would otherwise go to outside services or other apps.
 export const recorder = process.env.EXPO_PUBLIC_SANDBOX ? `http://${servingHost()}:3100` : undefined;
 

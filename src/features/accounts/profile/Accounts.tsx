@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+
+import { sendCleverTapEvent } from '../../../shell/analytics';
+import { navigateToScreen } from '../../../shell/navigate';
+import { opens } from '../../../shell/opens';
+import { useUser } from '../../../store/store';
+import { Avatar } from '../../../ui/Avatar';
+import { IconButton } from '../../../ui/IconButton';
+import { Screen } from '../../../ui/Screen';
+import { Text } from '../../../ui/Text';
+import { space } from '../../../ui/theme';
+import { SkillSection } from './SkillSection';
+
+export default function Accounts() {
+  const user = useUser();
+  const openReferral = opens('referral');
+  if (!user) return null;
+  return (
+    <Screen
+      header={<IconButton icon="list" label="Menu" onPress={() => navigateToScreen('AccountPanel')} />}
+      actions={
+        openReferral && (
+          <IconButton
+            icon="gift"
+            label="Refer a friend"
+            onPress={() => {
+              sendCleverTapEvent('Refer Friend Clicked');
+              openReferral();
+            }}
+          />
+        )
+      }
+    >
+      <View style={styles.person}>
+        <Avatar name={user.firstname} picture={user.profile_url} size={96} />
+        <Text role="heading" look="title" center style={styles.name}>
+          {user.firstname} {user.lastname}
+        </Text>
+      </View>
+      <SkillSection user={user} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  person: { alignItems: 'center', gap: space.m, paddingTop: space.m },
+  name: { textTransform: 'capitalize' },
+});

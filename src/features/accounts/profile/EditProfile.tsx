@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { User, UserSkillLevel } from '../../../services/accounts';
+import { sendCleverTapEvent } from '../../../shell/analytics';
+import { goBack } from '../../../shell/navigate';
+import { useUser } from '../../../store/store';
+import { Button } from '../../../ui/Button';
+import { Screen } from '../../../ui/Screen';
+import { Tabs } from '../../../ui/Tabs';
+import { Text } from '../../../ui/Text';
+import { edge, space } from '../../../ui/theme';
+import { ProfileDetails } from './ProfileDetails';
+import { ProfilePhoto } from './ProfilePhoto';
+import { SkillSection, titleOf } from './SkillSection';
+import { useProfileForm } from './useProfileForm';
+
+interface Props {
+  tab?: '2' | '3'; // the form or the levels
+}
+
+export default function EditProfile({ tab }: Props) {
+  const user = useUser();
+  return user && <Editor user={user} tab={tab} />;
+}
+
+const tabs = ['Account Details', 'Skill Ratings'] as const;
+
+function Editor({ user, tab }: Props & { user: User }) {
+  const [chosen, choose] = useState<(typeof tabs)[number]>(tab === '3' ? 'Skill Ratings' : 'Account Details');
+  const isForm = chosen === 'Account Details';
+  const profile = useProfileForm(user);
+
+  useEffect(() => void sendCleverTapEvent('Edit Profile Displayed'), []);
+
+  return (
+    <Screen
+      onBack={goBack}
+      top={
+        <>
+          <View style={styles.person}>
+            <ProfilePhoto user={user} canUpload={isForm} />
+            <View style={styles.words}>
+              <Text role="heading" look="title" lines={2} style={styles.name}>
+                {user.firstname} {user.lastname}
+              </Text>
+            </View>
+          </View>
+          <Tabs titles={tabs} chosen={chosen} onChoose={choose} />
+        </>
+      }
+      foot={
+        isForm && (
+          <Button
+            title="Save"
+            disabled={!profile.canSave}
+            busy={profile.save.isRunning}
+            onPress={profile.save.run}
+          />
+        )
+      }
+    >
+      {isForm ? (
+        <ProfileDetails user={user} {...profile} />
+      ) : (
+        <SkillSection user={user} onEdit={reportEdit} />
+      )}
+    </Screen>
+  );
+}
+
+const reportEdit = (skill: UserSkillLevel) => sendCleverTapEvent(`${titleOf(skill)} Skill Clicked`);
+
+const styles = StyleSheet.create({
+  person: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.l,
+    paddingVertical: space.m,
+    paddingHorizontal: edge,
+  },
+  words: { flex: 1 },
+  name: { textTransform: 'capitalize' },
+});

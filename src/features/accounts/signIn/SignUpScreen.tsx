@@ -1,0 +1,101 @@
+import { goBack } from '../../../shell/navigate';
+import { Button } from '../../../ui/Button';
+import { Buttons } from '../../../ui/Buttons';
+import { DateField } from '../../../ui/DateField';
+import { Field } from '../../../ui/Field';
+import { Screen } from '../../../ui/Screen';
+import { Text } from '../../../ui/Text';
+import { GenderChoice } from '../profile/GenderChoice';
+import { isEmail, latestBirthDate, readBirthDate } from '../profile/person';
+import type { PhoneNumber } from './phoneNumber';
+import { StartOver } from './StartOver';
+import { useRegistration } from './useRegistration';
+
+type Props = Omit<PhoneNumber, 'country'>;
+
+export default function SignUpScreen(props: Props) {
+  return props.phoneNumber ? <Registration {...props} /> : <StartOver at="LoginScreen" />;
+}
+
+function Registration(number: Props) {
+  const { person, change, chooseBirthDate, changeReferralCode, isComplete, register } =
+    useRegistration(number);
+  const { firstname, lastname, email, age_group, pincode, gender, referralCode } = person;
+
+  return (
+    <Screen
+      onBack={goBack}
+      foot={
+        <Button title="Continue" disabled={!isComplete} busy={register.isRunning} onPress={register.run} />
+      }
+    >
+      <Text role="heading" look="title">
+        Complete your registrations
+      </Text>
+      <Text tone="second">Please enter the following details</Text>
+      <Field
+        label="First Name*"
+        placeholder="Enter your first name"
+        value={firstname}
+        onChange={text => change({ firstname: lettersOf(text) })}
+        error={nameProblem(firstname)}
+        {...nameField}
+        autoComplete="given-name"
+      />
+      <Field
+        label="Last Name*"
+        placeholder="Enter your last name"
+        value={lastname}
+        onChange={text => change({ lastname: lettersOf(text) })}
+        error={nameProblem(lastname)}
+        {...nameField}
+        autoComplete="family-name"
+      />
+      <Field
+        label="Email*"
+        placeholder="Enter your email address"
+        value={email}
+        onChange={text => change({ email: text.trim() })}
+        error={/@.*\.|\..*@/.test(email) && !isEmail(email) ? 'Please enter a valid email id' : undefined}
+        maxLength={320}
+        inputMode="email"
+        autoComplete="email"
+        autoCapitalize="none"
+        autoCorrect={false}
+      />
+      <DateField
+        label="Date of birth"
+        placeholder="Enter date of birth"
+        value={readBirthDate(age_group)}
+        text={age_group}
+        latest={latestBirthDate()}
+        onChange={chooseBirthDate}
+      />
+      <Buttons>
+        <Field
+          label="Pincode*"
+          placeholder="Enter pincode"
+          value={pincode}
+          onChange={text => change({ pincode: text })}
+          digits
+          maxLength={6}
+          autoComplete="postal-code"
+        />
+        <GenderChoice label="Gender*" gender={gender} onChange={choice => change({ gender: choice })} />
+      </Buttons>
+      <Field
+        label="Referral Code"
+        placeholder="Enter a referral code"
+        value={referralCode}
+        onChange={changeReferralCode}
+        maxLength={10}
+        autoCapitalize="none"
+        autoCorrect={false}
+      />
+    </Screen>
+  );
+}
+
+const nameField = { maxLength: 25, autoCapitalize: 'words', autoCorrect: false } as const;
+const lettersOf = (text: string) => text.replace(/[^A-Za-z]/g, '');
+const nameProblem = (name: string) => (name && name.length < 3 ? 'Enter Minimum 3 characters' : undefined);

@@ -1,0 +1,11 @@
+export { default as CreatePassword } from './passwords/CreatePassword';
+export { default as ForgotPassword } from './passwords/ForgotPassword';
+export { default as ForgotPasswordOTP } from './passwords/ForgotPasswordOTP';
+export { default as ResetPassword } from './passwords/ResetPassword';
+export { default as PlayerDetails } from './profile/PlayerDetails';
+export { default as LoginOTP } from './signIn/LoginOTP';
+export { default as LoginScreen } from './signIn/LoginScreen';
+export { default as OTPScreen } from './signIn/OTPScreen';
+export { default as SignUpScreen } from './signIn/SignUpScreen';
+export { default as TabIntro } from './signIn/TabIntro';
+export { default as GSTSignUpScreen } from './tax/GSTSignUpScreen';

@@ -1,0 +1,35 @@
+import type { GstBillingDetails } from '../../../services/accounts';
+import { goBack } from '../../../shell/navigate';
+import { Button } from '../../../ui/Button';
+import { Buttons } from '../../../ui/Buttons';
+import { Screen } from '../../../ui/Screen';
+import { Text } from '../../../ui/Text';
+import type { TaxDetails } from './taxDetails';
+import { TaxFields } from './TaxFields';
+import { useTaxDetails } from './useTaxDetails';
+
+interface Props {
+  start?: GstBillingDetails | null;
+  leave: 'Cancel' | 'Skip';
+  isSaving: boolean;
+  onSave: (details: TaxDetails) => void;
+}
+
+export function TaxForm({ start, leave, isSaving, onSave }: Props) {
+  const { judge, ...form } = useTaxDetails(start);
+  return (
+    <Screen
+      title="GST Details"
+      onBack={goBack}
+      foot={
+        <Buttons>
+          <Button title={leave} look="quiet" onPress={goBack} />
+          <Button title="Save" busy={isSaving} onPress={() => judge() && onSave(form.details)} />
+        </Buttons>
+      }
+    >
+      <Text tone="second">Please enter the following details</Text>
+      <TaxFields {...form} />
+    </Screen>
+  );
+}

@@ -1,0 +1,2 @@
+export { default as PaymentConfirmation } from './PaymentConfirmation';
+export { default as PaymentFailed } from './PaymentFailed';
