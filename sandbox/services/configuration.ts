@@ -5,6 +5,7 @@ const sections = [
   'Banners',
   'QuickOptions',
   'Highlights',
+  'MyMatches', // only in the home of the other tabs
   'PrivateMatches',
   'PublicMatches',
   'Events',

@@ -13,6 +13,7 @@ describe('toPaise', () => {
 it('writes amounts with two decimals', () => {
   expect(twoDecimals(5)).toBe('0.05');
   expect(formatRupees(198240)).toBe('₹1982.40');
+  expect(formatRupees(-42000)).toBe('-₹420.00');
 });
 
 describe('calculateSettlement', () => {

@@ -9,8 +9,8 @@ export const toRupees = (paise: number) => paise / 100;
 // '1982.40'
 export const twoDecimals = (paise: number) => toRupees(paise).toFixed(2);
 
-// '₹1982.40'
-export const formatRupees = (paise: number) => `₹${twoDecimals(paise)}`;
+// '₹1982.40', '-₹420.00'
+export const formatRupees = (paise: number) => `${paise < 0 ? '-' : ''}₹${twoDecimals(Math.abs(paise))}`;
 
 // How the price of a plan is shared out. Each part is rounded by itself, so they may miss the total by a paisa.
 export interface SettlementSplit {

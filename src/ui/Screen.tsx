@@ -32,6 +32,8 @@ interface Props {
   children?: ReactNode;
 }
 
+const longest = 22; // letters of a title in its full size, on a narrow phone
+
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 // What scrolls by itself within a screen tells the header of it.
@@ -64,7 +66,7 @@ export function Screen({
       <View pointerEvents="box-none" style={styles.title}>
         {header ??
           (title !== undefined && (
-            <Text role="heading" look="title" lines={1}>
+            <Text role="heading" look={title && title.length > longest ? 'heading' : 'title'} lines={1}>
               {title}
             </Text>
           ))}

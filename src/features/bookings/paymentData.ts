@@ -6,6 +6,7 @@ export interface PaymentData {
   baseprice: number;
   gst: number;
   discount: number;
+  extra?: number; // what a moved booking's new times cost more
   total: number; // less the discount
   grandtotal: number;
   amount: number; // paise

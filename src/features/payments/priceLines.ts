@@ -16,6 +16,7 @@ export interface Price {
   price: Numeric;
   gst: Numeric;
   discount?: Numeric;
+  extra?: Numeric; // what a moved booking's new times cost more
   total: Numeric; // less the discount
   grandtotal?: Numeric; // with GST, when there is a discount
 }
@@ -31,7 +32,7 @@ export interface PriceOptions {
 const rupees = (amount: Numeric) => formatRupees(toPaise(amount));
 
 export function priceLines(
-  { price, gst, discount = 0, total, grandtotal = 0 }: Price,
+  { price, gst, discount = 0, extra = 0, total, grandtotal = 0 }: Price,
   { isPanelty, players, couppercent = 0, coins, share }: PriceOptions = {},
 ): PriceLine[] {
   const isReduced = Number(discount) > 0;
@@ -47,7 +48,11 @@ export function priceLines(
           tax,
           { label: 'Total', amount: rupees(grandtotal), above: 'line' as const, isTotal: true },
         ]
-      : [tax, { label: 'Total', amount: rupees(total), above: 'line' as const, isTotal: true }]),
+      : [
+          tax,
+          ...(Number(extra) ? [{ label: 'Slot Extra Amt', amount: rupees(extra) }] : []),
+          { label: 'Total', amount: rupees(total), above: 'line' as const, isTotal: true },
+        ]),
     ...(coins
       ? [
           {

@@ -47,14 +47,16 @@ export function moveRequest({ cells, cost, withCoins, userId, clubId }: Move): R
 // What the confirmation tells of the money: what was paid, in rupees.
 export function movePayment(
   { penalty, gst }: RescheduleQuote,
-  { coins }: MoveCost,
+  { fee, coins }: MoveCost,
   { amount, paymentId }: Bought,
 ): PaymentData {
-  const total = toRupees(amount + coins);
+  const paid = amount + coins;
+  const total = toRupees(paid);
   return {
     baseprice: Number(penalty),
     gst: Number(gst),
     discount: 0,
+    extra: toRupees(paid - fee),
     total,
     grandtotal: total,
     amount,
