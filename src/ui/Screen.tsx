@@ -32,8 +32,6 @@ interface Props {
   children?: ReactNode;
 }
 
-const longest = 22; // letters of a title in its full size, on a narrow phone
-
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 // What scrolls by itself within a screen tells the header of it.
@@ -64,12 +62,7 @@ export function Screen({
     <View pointerEvents="box-none" style={styles.header}>
       {onBack && <BackButton overPicture={overPicture} onPress={onBack} />}
       <View pointerEvents="box-none" style={styles.title}>
-        {header ??
-          (title !== undefined && (
-            <Text role="heading" look={title && title.length > longest ? 'heading' : 'title'} lines={1}>
-              {title}
-            </Text>
-          ))}
+        {header ?? (title !== undefined && <Title words={title} />)}
       </View>
       {actions && <View style={[styles.actions, overPicture && styles.closer]}>{actions}</View>}
     </View>
@@ -114,6 +107,16 @@ export function Screen({
     </KeyboardAvoidingView>
   );
 }
+
+// On a narrow phone one line holds 22 letters at full size.
+const Title = ({ words }: { words: string }) => {
+  const isLong = words.length > 22;
+  return (
+    <Text role="heading" look={isLong ? 'heading' : 'title'} lines={isLong ? 2 : 1}>
+      {words}
+    </Text>
+  );
+};
 
 // Keeps the round buttons readable over what scrolls under them.
 function Shade({ isShown }: { isShown: boolean }) {

@@ -5,6 +5,7 @@ export interface Toast {
   text1: string;
   text2: string;
   time: number; // how long it stays, in milliseconds
+  atTop?: true; // over the header, as a phone shows its notices
 }
 
 interface Shown extends Toast {

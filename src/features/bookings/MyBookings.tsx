@@ -3,15 +3,12 @@ import { useState } from 'react';
 import { getUserBookings } from '../../services/bookings';
 import { getMyMatches } from '../../services/matches';
 import { usePagedQuery, useServiceQuery } from '../../shell/load';
-import { Loaded } from '../../shell/Loaded';
+import { LoadedList } from '../../shell/LoadedList';
 import { goBack } from '../../shell/navigate';
 import { useStore, useUser } from '../../store/store';
 import { EmptyList } from '../../ui/EmptyList';
-import { List } from '../../ui/List';
 import { NoMatches } from '../../ui/NoMatches';
-import { Outlines } from '../../ui/Outlines';
 import { Screen } from '../../ui/Screen';
-import { Spinner } from '../../ui/Spinner';
 import { Tabs } from '../../ui/Tabs';
 import { MatchCard } from '../matches';
 import { BookingCard } from './BookingCard';
@@ -40,24 +37,13 @@ function Bookings({ userId }: { userId: string }) {
     idOf: ({ _id }) => _id,
   });
   return (
-    <Loaded
+    <LoadedList
       of={bookings}
       name="Your bookings"
-      outline={<Outlines />}
+      idOf={({ _id }) => _id}
+      draw={booking => <BookingCard booking={booking} />}
       empty={<EmptyList message="No Bookings Found" />}
-    >
-      {rows => (
-        <List
-          rows={rows}
-          idOf={({ _id }) => _id}
-          draw={booking => <BookingCard booking={booking} />}
-          onRefresh={bookings.refresh}
-          onEndReached={bookings.more}
-          onEndReachedThreshold={0.5}
-          ListFooterComponent={bookings.isLoadingMore ? <Spinner size={36} /> : null}
-        />
-      )}
-    </Loaded>
+    />
   );
 }
 
@@ -67,15 +53,12 @@ function Matches({ userId }: { userId: string }) {
     getMyMatches(userId, 1, 10, { latitude: place.latitude, longitude: place.longitude }),
   );
   return (
-    <Loaded of={matches} name="Your matches" outline={<Outlines />} empty={<NoMatches />}>
-      {rows => (
-        <List
-          rows={rows}
-          idOf={({ _id }) => _id}
-          draw={match => <MatchCard payStatus match={match} />}
-          onRefresh={matches.refresh}
-        />
-      )}
-    </Loaded>
+    <LoadedList
+      of={matches}
+      name="Your matches"
+      idOf={({ _id }) => _id}
+      draw={match => <MatchCard payStatus match={match} />}
+      empty={<NoMatches />}
+    />
   );
 }

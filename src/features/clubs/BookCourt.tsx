@@ -5,7 +5,7 @@ import { watchPosition } from '../../platform/location';
 import { MapView } from '../../platform/map';
 import type { Facility } from '../../services/clubs';
 import { sendCleverTapEvent } from '../../shell/analytics';
-import { Loaded } from '../../shell/Loaded';
+import { LoadedList } from '../../shell/LoadedList';
 import { goBack } from '../../shell/navigate';
 import type { Position } from '../../store/records';
 import { useStore } from '../../store/store';
@@ -14,7 +14,6 @@ import { EmptyList } from '../../ui/EmptyList';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { useLayer } from '../../ui/layers/useLayer';
-import { List } from '../../ui/List';
 import { Outline } from '../../ui/Outline';
 import { Outlines } from '../../ui/Outlines';
 import { Screen } from '../../ui/Screen';
@@ -96,23 +95,17 @@ export default function BookCourt() {
       {isMap && all.data ? (
         <ClubMap clubs={knownClubs(all.data, { seesTests })} position={position} onOpen={openClub} />
       ) : (
-        <List
+        <LoadedList
+          of={listed}
+          name="The clubs"
           rows={searchClubs(knownClubs(listed.data ?? [], { seesTests }), text)}
           idOf={club => club._id}
           draw={club => <ClubCard club={club} onOpen={() => openClub(club)} />}
+          outline={<Outlines>{clubOutline}</Outlines>}
+          empty={notFound}
           initialNumToRender={5}
           maxToRenderPerBatch={5}
           windowSize={3}
-          ListEmptyComponent={
-            <Loaded
-              of={listed}
-              name="The clubs"
-              outline={<Outlines>{clubOutline}</Outlines>}
-              empty={notFound}
-            >
-              {() => notFound}
-            </Loaded>
-          }
           onRefresh={() => {
             search('');
             return all.refresh();

@@ -1,18 +1,14 @@
 import { useEffect } from 'react';
 
-import { Loaded } from '../../shell/Loaded';
+import { LoadedList } from '../../shell/LoadedList';
 import { goBack } from '../../shell/navigate';
 import { store } from '../../store/store';
 import { EmptyList } from '../../ui/EmptyList';
 import { useScreenFocus } from '../../ui/layers/navigation';
-import { List } from '../../ui/List';
 import { Outlines } from '../../ui/Outlines';
 import { Screen } from '../../ui/Screen';
-import { Spinner } from '../../ui/Spinner';
 import { NotificationCard } from './NotificationCard';
 import { useNotifications } from './useNotifications';
-
-const empty = <EmptyList message="No Notifications" />;
 
 export default function Notifications() {
   const notices = useNotifications();
@@ -24,19 +20,13 @@ export default function Notifications() {
 
   return (
     <Screen title="Notifications" onBack={goBack} scroll={false}>
-      <List
-        rows={notices.data ?? []}
+      <LoadedList
+        of={notices}
+        name="Your notifications"
         idOf={({ _id }) => _id}
         draw={notice => <NotificationCard notice={notice} refresh={notices.refresh} />}
-        onEndReached={notices.more}
-        onEndReachedThreshold={0.5}
-        onRefresh={notices.refresh}
-        ListEmptyComponent={
-          <Loaded of={notices} name="Your notifications" outline={<Outlines count={6} />} empty={empty}>
-            {() => empty}
-          </Loaded>
-        }
-        ListFooterComponent={notices.isLoadingMore ? <Spinner size={36} /> : null}
+        outline={<Outlines count={6} />}
+        empty={<EmptyList message="No Notifications" />}
       />
     </Screen>
   );

@@ -1,16 +1,12 @@
 import { useState } from 'react';
 
-import { Loaded } from '../../shell/Loaded';
+import { LoadedList } from '../../shell/LoadedList';
 import { goBack } from '../../shell/navigate';
 import { EmptyList } from '../../ui/EmptyList';
-import { List } from '../../ui/List';
-import { Outlines } from '../../ui/Outlines';
 import { Screen } from '../../ui/Screen';
 import { SportFilter } from '../../ui/SportFilter';
 import { TutorialCard } from './TutorialCard';
 import { ofSport, useTutorials, type TutorialKind } from './tutorials';
-
-const empty = <EmptyList message="No Tutorials Found" />;
 
 const titles = { training: 'Training Tutorials', howTo: 'How To Tutorials' };
 
@@ -24,16 +20,13 @@ export function TutorialList({ kind }: { kind: TutorialKind }) {
       actions={<SportFilter selectedSport={sport} setSelectedSport={setSport} />}
       scroll={false}
     >
-      <List
+      <LoadedList
+        of={tutorials}
+        name="The tutorials"
         rows={ofSport(tutorials.data ?? [], sport)}
         idOf={({ _id }) => _id}
         draw={tutorial => <TutorialCard tutorial={tutorial} />}
-        ListEmptyComponent={
-          <Loaded of={tutorials} name="The tutorials" outline={<Outlines />} empty={empty}>
-            {() => empty}
-          </Loaded>
-        }
-        onRefresh={tutorials.refresh}
+        empty={<EmptyList message="No Tutorials Found" />}
       />
     </Screen>
   );

@@ -36,6 +36,7 @@ export function listenForPushes({ arrived, opened }: PushListener) {
           text1: push.title || 'Notification',
           text2: push.body || 'Notification',
           time: 3500,
+          atTop: true,
         });
       }
       arrived(push);

@@ -15,9 +15,10 @@ export const openLayers = shared<string[]>([]);
 export function Toasts({ layer }: { layer?: string }) {
   const topmost = openLayers.useValue().at(-1);
   const shown = toasts.useValue();
-  const { top } = useSafeAreaInsets();
+  const insets = useSafeAreaInsets();
+  const top = insets.top + (shown.some(({ atTop }) => atTop) ? space.s : height.header);
   return (
-    <View aria-live="polite" pointerEvents="box-none" style={[styles.toasts, { top: top + height.header }]}>
+    <View aria-live="polite" pointerEvents="box-none" style={[styles.toasts, { top }]}>
       {layer === topmost &&
         shown.map(toast => <Note key={toast.id} toast={toast} onPress={() => hideToast(toast.id)} />)}
     </View>
