@@ -38,7 +38,7 @@ test('a new number becomes one player, whatever goes wrong on the way', async ({
   await page.getByLabel('Last Name*').fill('Menon');
   await page.getByLabel('Email*').fill('asha@mail.club.online');
   await page.getByLabel('Pincode*').fill('5600');
-  await page.getByRole('radio', { name: 'Female' }).click();
+  await page.getByRole('radio', { name: 'Female' }).press('Space'); // as without a mouse
   await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
   await page.getByLabel('Pincode*').fill('560038');
 
@@ -47,6 +47,8 @@ test('a new number becomes one player, whatever goes wrong on the way', async ({
   await expect(page.getByText('Quillo does not answer right now. Please try again.')).toBeVisible();
   await press(page, 'Continue');
 
+  await expect(page.getByRole('heading', { name: 'Play' })).toBeVisible();
+  await page.goBack(); // nobody who is signed in gets back to the forms
   await expect(page.getByRole('heading', { name: 'Play' })).toBeVisible();
   for (const stop of ['Events', 'Chat', 'Account']) {
     await press(page, 'Next');

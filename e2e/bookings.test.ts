@@ -125,6 +125,22 @@ test('a closed checkout leaves the order open, and paying it later books the cou
   expect(await sandbox.log('orders')).toHaveLength(1);
 });
 
+test('going back leads neither to a failed checkout nor to a paid one', async ({ page, signIn }) => {
+  await signIn('9000000001');
+  for (const [button, ending] of [
+    ['Close', 'Payment Failed'],
+    ['Pay', 'Yay! Booking Confirmed'],
+  ] as const) {
+    await choose(page);
+    await press(page, 'Confirm Booking');
+    await press(page, button);
+    await expect(page.getByText(ending)).toBeVisible();
+    await page.goBack();
+    await expect(page).toHaveURL(/home$/);
+    await expect(page.getByText('Book a court')).toBeVisible();
+  }
+});
+
 test('money that has arrived is never asked for again, also after a restart', async ({
   page,
   sandbox,

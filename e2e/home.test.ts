@@ -75,6 +75,32 @@ test('an invitation is answered once, however often it is pressed', async ({ pag
   await expect(page).toHaveURL(/home$/);
 });
 
+test('an answer on its way fetches nobody back, and a taken one is not asked for again', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await page.goto('/home');
+  await press(page, 'Notifications');
+
+  const accept = page.getByRole('button', { name: 'Accept' });
+  await sandbox.post('faults', { path: 'notifications/edit-by-id', status: 500 });
+  const told = page.waitForResponse(/notifications\/edit-by-id/);
+  await accept.nth(2).click();
+  await told;
+  await page.waitForTimeout(500);
+  await expect(accept.nth(2)).toBeDisabled();
+
+  await sandbox.post('faults', { path: 'bookings/add-player-booking-status', delayMs: 1000 });
+  await accept.first().click();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Courts near you' }).click();
+  await expect(page.getByText('Game Invitation Accepted')).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(/Play$/);
+});
+
 test('the home page stands still while it loads, and fills up when the network returns', async ({
   page,
   context,
@@ -85,6 +111,8 @@ test('the home page stands still while it loads, and fills up when the network r
   await sandbox.post('faults', { path: 'homescreen/get-all-tiles', delayMs: 1500 });
   await sandbox.post('faults', { path: 'banner/active-banners', delayMs: 1000 });
   await sandbox.post('faults', { path: 'bookings/get-public-matches', times: 5 });
+  const half = { statusCode: 0, result: { data: [{ _id: 'half', name: 'Half a Coach' }] } };
+  await sandbox.post('faults', { path: 'coach/filter', status: 200, body: half, times: 5 });
   await page.goto('/home');
 
   const place = async () => (await page.getByText('Book a court', { exact: true }).boundingBox())?.y;
@@ -92,6 +120,8 @@ test('the home page stands still while it loads, and fills up when the network r
   await expect(page.getByText('Set your skill level')).toBeVisible();
   expect(await place()).toBe(before);
   await expect(page.getByText('Private Matches')).toHaveCount(0);
+  await expect(page.getByText('Coaching Programs')).toBeVisible();
+  await expect(page.getByText('Coaches', { exact: true })).toHaveCount(0);
 
   await context.setOffline(true);
   await expect(page.getByText('No Internet Connection')).toBeVisible();
@@ -104,4 +134,5 @@ test('the home page stands still while it loads, and fills up when the network r
   await sandbox.endFaults();
   await context.setOffline(false);
   await expect(page.getByText('Private Matches')).toBeVisible();
+  await expect(page.getByText('Coaches', { exact: true })).toBeVisible();
 });

@@ -120,3 +120,19 @@ test('a share that a chat refuses says so and can be sent again', async ({ page,
   await expect(page.getByText('Shared successfully')).toBeVisible();
   await expect(friend).toHaveCount(0);
 });
+
+test('what was about to be shared ends with the session', async ({ page, signIn, sandbox }) => {
+  await signIn('9000000001');
+  await page.goto('/home');
+  const body = { code: 'AUTH_TOKEN_EXPIRED', message: 'Please sign in again' };
+  await sandbox.post('faults', { path: 'chat/send-message', status: 401, body });
+  await page.getByRole('button', { name: 'Share' }).first().click();
+  await page.getByRole('button', { name: 'Ananya Iyer' }).click();
+
+  await page.getByPlaceholder('Enter Phone number').fill('9000000004');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('textbox', { name: 'Code' }).fill('123456');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByRole('tab', { name: 'Priya' })).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});

@@ -193,3 +193,22 @@ test('coupon, coins and paying at the club make one price', async () => {
     pay_now: 390,
   });
 });
+
+test('two choices of one court, both paid: one is booked, the other payment goes back', async () => {
+  const rohan = player('9000000001');
+  const cells = await cellsAt(rohan, '18:00', '18:30');
+  const first = await book(rohan, request(cells, 980_00, withCoins));
+  const second = await book(rohan, request(cells, 1180_00));
+  pay(first.order_id!);
+  pay(second.order_id!);
+  assert.deepEqual(
+    readLog('refunds')?.map(({ amount }) => amount),
+    [980_00],
+  );
+  const { data } = await rohan.ask<Booking[]>(`GET 3001 bookings/user-bookings/${rohan.id}/1/10`);
+  assert.equal(
+    data.filter(({ booking_date, status }) => booking_date === day && status === 'Paid').length,
+    1,
+  );
+  assert.equal(coinBalance(rohan.id), 200_00);
+});

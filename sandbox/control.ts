@@ -32,7 +32,7 @@ export const control = [
   operation({
     call: 'POST control clock',
     by,
-    body: z.object({ now: z.coerce.date() }),
+    body: z.object({ now: z.string().pipe(z.coerce.date('This is no time.')) }),
     answer: ({ body }) => setClock(body.now),
   }),
   operation({ call: 'POST control faults', by, body: faultRequest, answer: ({ body }) => addFault(body) }),

@@ -218,7 +218,8 @@ function canStillBeHad({ kind, cells, price, userId, changes, booking: id }: Cou
       : booking.status === 'Paid' && changesOf(booking) === changes;
   const [{ court_id: court, date: day }] = cells as [BookedSlot];
   const wanted = { court, day, times: cells.map(({ startTime }) => startTime) };
-  const free = areFree(cellsOf(clubOf(booking), wanted, userId, now()), wanted);
+  // Asked for nobody: what the same player holds by a newer choice is not free either.
+  const free = areFree(cellsOf(clubOf(booking), wanted, '', now()), wanted);
   return isAsItWas && free && coinBalance(userId) >= price.coins;
 }
 

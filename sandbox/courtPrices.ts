@@ -2,7 +2,11 @@ import { z } from 'zod';
 
 import type { BookedSlot } from '../src/services/bookings.ts';
 import type { Coupon, Facility, PriceCalculation } from '../src/services/clubs.ts';
-import type { PurchasedHourlyPass, PurchasedIndividualMembership } from '../src/services/plans.ts';
+import type {
+  PurchasedHourlyPass,
+  PurchasedIndividualMembership,
+  PurchasedMembership,
+} from '../src/services/plans.ts';
 import { refuse } from './operation.ts';
 import { collection } from './store.ts';
 
@@ -13,6 +17,7 @@ export const individualMemberships = collection<Owned<PurchasedIndividualMembers
   'individualMemberships',
   'user_id',
 );
+export const clubMemberships = collection<Owned<PurchasedMembership>>('clubMemberships', 'user_id');
 
 export interface SandboxCoupon extends Coupon {
   uses: number; // for each player
@@ -53,6 +58,14 @@ export const membershipsAt = (user_id: string, club: string, now: Date) =>
     .filter(
       membership =>
         facilityOf(membership) === club && Date.parse(membership.imembership_expiry_date) > now.getTime(),
+    );
+
+export const clubMembershipAt = (user_id: string, club: string, now: Date) =>
+  clubMemberships
+    .list({ user_id })
+    .find(
+      membership =>
+        facilityOf(membership) === club && Date.parse(membership.membership_expiry_date) > now.getTime(),
     );
 
 // How a player wants to pay.

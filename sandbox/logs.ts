@@ -28,4 +28,6 @@ export function beginLogs() {
 }
 
 export const readLog = (name: string) =>
-  name in written ? written[name as WrittenLog] : kept.get(name)?.().slice(oldRows.get(name)?.count);
+  Object.hasOwn(written, name)
+    ? written[name as WrittenLog]
+    : kept.get(name)?.().slice(oldRows.get(name)?.count);

@@ -84,7 +84,7 @@ const comingMatches = (place?: Place) =>
     .filter(({ startTimestamp }) => startTimestamp > now().getTime())
     .sort((one, other) => one.startTimestamp - other.startTimestamp);
 
-const isOf =
+export const isOf =
   (userId: string) =>
   ({ booking_players = [] }: Match) =>
     booking_players.some(({ index, user_id }) => index >= 0 && user_id._id === userId);

@@ -66,7 +66,7 @@ export const media = [
       folder: z
         .string()
         .max(200)
-        .regex(/^[\w-]+(\/[\w-]+)*$/, 'is no folder'),
+        .regex(/^[\w-]+(\/[\w-]+)*$/, 'This is no folder.'),
       file: pictureOrVideo,
     }),
     answer: ({ body: { folder, file } }) => ({ url: keepFile(folder, file) }),

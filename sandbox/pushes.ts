@@ -21,7 +21,7 @@ interface SentPush extends Message {
 const sent = collection<SentPush>('pushes');
 
 keepLog('pushes', () =>
-  sent.list().map(({ mobile, title, body, data, at }) => ({ mobile, title, body, data, at })),
+  sent.list().map(({ mobile, title = '', body = '', data = {}, at }) => ({ mobile, title, body, data, at })),
 );
 
 interface Delivery {

@@ -175,7 +175,7 @@ test('rights come from the token, never from what is sent', async () => {
   const [rohan, ananya, stranger] = [
     await signIn('9000000001'),
     await signIn('9000000002'),
-    await signIn('9000000009'),
+    await signIn('9000000005'),
   ];
   const change = { firstname: 'Somebody', lastname: 'Else' };
   assert.equal(
@@ -298,5 +298,7 @@ test('a reset brings the demo world back, with the real time', async () => {
   await steer('reset', {});
   assert.deepEqual(await logOf('requests'), []);
   assert.equal((await signIn('9000000001')).id, id);
+  await askForCode('9000000006');
+  assert.equal((await logIn('9000000006')).data, 'New User'); // five of its players can sign in
   assert.ok(Math.abs(Date.parse(String((await logOf('requests'))[0]?.at)) - Date.now()) < 5000);
 });

@@ -1,6 +1,7 @@
+import { finished } from 'node:stream/promises';
 import { setTimeout as wait } from 'node:timers/promises';
 
-import Fastify, { type FastifyReply, type FastifyRequest } from 'fastify';
+import Fastify, { type FastifyError, type FastifyReply, type FastifyRequest } from 'fastify';
 import { z, ZodError } from 'zod';
 
 import type { User } from '../src/services/accounts.ts';
@@ -47,7 +48,7 @@ export function serversFor(operations: Operation[]) {
     3002: newServer(),
     3003: newServer(),
     8000: newServer(),
-    3100: newServer(),
+    3100: newServer('control'),
   };
   for (const operation of operations) {
     const [method, service, path] = operation.call.split(' ') as [string, Service, string];
@@ -65,7 +66,7 @@ export function serversFor(operations: Operation[]) {
   return servers;
 }
 
-function newServer() {
+function newServer(service?: Service) {
   const server = Fastify({
     forceCloseConnections: true,
     exposeHeadRoutes: false,
@@ -79,20 +80,22 @@ function newServer() {
     },
   });
   server.removeAllContentTypeParsers();
-  server.addContentTypeParser('application/json', { parseAs: 'string' }, readJson);
+  server.addContentTypeParser('*', { parseAs: 'string' }, readJson);
   server.addContentTypeParser('multipart/form-data', { parseAs: 'buffer' }, readForm);
   server.addHook('onRequest', async (request, reply) => {
     reply.headers(forEveryPage);
     if (request.method === 'OPTIONS') return reply.code(204).send();
   });
   server.setNotFoundHandler((request, reply) =>
-    answer(request, reply, {}, () => refuse(404, 'Nothing answers at this address.', 'NOT_FOUND')),
+    answer(request, reply, { service }, () => refuse(404, 'Nothing answers at this address.', 'NOT_FOUND')),
   );
-  server.setErrorHandler((error, request, reply) =>
-    answer(request, reply, {}, () => {
+  server.setErrorHandler(async (error: FastifyError, request, reply) => {
+    // A browser hears that its file is too large only once it has sent it.
+    if (error.statusCode === 413) await finished(request.raw.resume()).catch(() => {});
+    return answer(request, reply, { service }, () => {
       throw error;
-    }),
-  );
+    });
+  });
   return server;
 }
 

@@ -1,8 +1,11 @@
 import { execFileSync } from 'node:child_process';
+import { renameSync, rmSync } from 'node:fs';
 
 // The production build of the app for one platform. `sandbox` makes it report to the sandbox what would leave the page.
 export function build(platform, { sandbox = false, output = `dist/${platform}`, stdio = 'inherit' } = {}) {
-  execFileSync('npx', ['expo', 'export', '--platform', platform, '--output-dir', output], {
+  // Whoever serves the last build keeps it until the new one is whole.
+  const unfinished = `${output}-${process.pid}`;
+  execFileSync('npx', ['expo', 'export', '--platform', platform, '--output-dir', unfinished], {
     stdio,
     env: {
       ...process.env,
@@ -13,5 +16,7 @@ export function build(platform, { sandbox = false, output = `dist/${platform}`, 
       ...(platform === 'web' && { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' }),
     },
   });
+  rmSync(output, { recursive: true, force: true });
+  renameSync(unfinished, output);
   return output;
 }

@@ -18,7 +18,7 @@ const names = `
 // These are also drawn filled, when chosen.
 const filled = `
   bell camera chat-circle-dots check-circle heart map-pin navigation-arrow newspaper paper-plane-right play
-  plus-circle racquet star trophy users users-three x-circle
+  plus-circle racquet star trophy user users users-three x-circle
 `;
 
 const phosphor = new URL('../node_modules/@phosphor-icons/core/assets/', import.meta.url);

@@ -1,6 +1,6 @@
 import { createReadStream, existsSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
-import { extname, join, normalize } from 'node:path';
+import { extname, join } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import { createGzip } from 'node:zlib';
 
@@ -20,8 +20,8 @@ const isText = type => /text|json|svg/.test(type);
 // Serves a web build. Every address that is no file belongs to a screen of the app.
 export function serve({ host, port, folder }) {
   const server = createServer(async (request, response) => {
-    const { pathname } = new URL(request.url, 'http://app');
-    const asked = join(folder, normalize(decodeURIComponent(pathname)));
+    const { pathname } = new URL(`http://app${request.url}`);
+    const asked = join(folder, pathname);
     const isFile = existsSync(asked) && statSync(asked).isFile();
     if (!isFile && extname(pathname)) return response.writeHead(404).end();
     const file = isFile ? asked : join(folder, 'index.html');

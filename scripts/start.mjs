@@ -5,7 +5,13 @@ const host = process.env.HOST ?? 'localhost';
 const run = (command, args, options = {}) =>
   spawn(command, args, {
     ...options,
-    env: { ...process.env, HOST: host, EXPO_PUBLIC_SANDBOX: '1', EXPO_NO_TELEMETRY: '1' },
+    env: {
+      ...process.env,
+      HOST: host,
+      EXPO_PUBLIC_SANDBOX: '1',
+      EXPO_PUBLIC_SANDBOX_HOST: host, // Expo opens the page on localhost, whatever HOST says
+      EXPO_NO_TELEMETRY: '1',
+    },
   });
 
 const parts = [

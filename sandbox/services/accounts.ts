@@ -74,7 +74,7 @@ const userWithPhone = (phone: string) => {
 };
 
 const text = z.string().trim().max(320);
-const name = text.min(1, 'Please enter your name').max(50);
+const name = text.min(1, 'Please enter your name').max(50, 'A name can have 50 letters');
 const email = z.email('Please enter a valid email id');
 const pincode = z.coerce.string().regex(/^\d{3,10}$/, 'Please enter a valid pincode');
 

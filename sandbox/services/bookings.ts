@@ -5,7 +5,6 @@ import type { BookedSlot } from '../../src/services/bookings.ts';
 import { minutes } from '../clock.ts';
 import {
   bookingsOf,
-  bookingWith,
   buyCourt,
   calculationFor,
   cancel,
@@ -212,7 +211,7 @@ export const bookingOperations = [
       const order = recordPayment(user, { ...body, razorpay_payment_id: body.payment_id });
       return order.state === 'refunded'
         ? new Refusal(409, 'This payment came too late. Your money is on its way back.', 'PAYMENT_REFUNDED')
-        : recordOf(bookingWith(params.booking));
+        : recordOf(ownBooking(user, params.booking));
     },
   }),
   operation({

@@ -4,7 +4,7 @@ import type { User } from '../../src/services/accounts.ts';
 import type { ChatMessage, Conversation } from '../../src/services/chat.ts';
 import { now } from '../clock.ts';
 import { operation, refuse } from '../operation.ts';
-import { personOf, users } from '../people.ts';
+import { personOf, users, userWith } from '../people.ts';
 import { push } from '../pushes.ts';
 import { collection } from '../store.ts';
 
@@ -164,6 +164,20 @@ export const chatOperations = [
           openConversation({ chatname: 'sender', is_group: false, users: both, group_admin: user._id }),
         user,
       );
+    },
+  }),
+  // The club's people are found by their numbers.
+  operation({
+    call: 'POST main chat/create-facility-chat',
+    status: 201,
+    body: z.object({ chatname: z.string(), mobileno: z.array(z.string()), type: z.literal('facility') }),
+    answer({ user, body: { chatname, mobileno, type } }) {
+      const known = conversationsOf(user).find(
+        conversation => conversation.type === type && conversation.chatname === chatname,
+      );
+      const members = [user, ...mobileno.map(userWith)].flatMap(member => member?._id ?? []);
+      const opened = { chatname, type, is_group: true, users: [...new Set(members)], group_admin: user._id };
+      return shown(known ?? openConversation(opened), user);
     },
   }),
   operation({

@@ -13,6 +13,7 @@ import { matchOperations } from './matches.ts';
 import { notificationOperations } from './notifications.ts';
 import { pageOperations } from './pages.ts';
 import { paymentOperations } from './payments.ts';
+import { planOperations } from './plans.ts';
 import { profileOperations } from './profiles.ts';
 
 export const operations = [
@@ -31,5 +32,6 @@ export const operations = [
   ...notificationOperations,
   ...pageOperations,
   ...paymentOperations,
+  ...planOperations,
   ...profileOperations,
 ];

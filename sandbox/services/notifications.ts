@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import type { Notification } from '../../src/services/notifications.ts';
 import { now } from '../clock.ts';
-import { shownById } from '../matches.ts';
+import { isOf, shownById } from '../matches.ts';
 import { operation, refuse } from '../operation.ts';
 import { personOf } from '../people.ts';
 import { countClick } from '../pushes.ts';
@@ -55,6 +55,7 @@ export const notificationOperations = [
     body: z.object({ matchId: z.string() }),
     answer({ user, body: { matchId } }) {
       const match = shownById(matchId) ?? refuse(404, 'There is no such match.');
+      if (!isOf(user._id)(match)) refuse(403, 'You have no seat in this match.', 'FORBIDDEN');
       const notice = {
         type: 'In App',
         content_for: 'PLAYER_JOINED_IN_MATCH',

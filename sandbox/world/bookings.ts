@@ -1,7 +1,7 @@
 import { clubs, courts } from '../clubs.ts';
 import { daysLater, during, indiaDay } from '../clock.ts';
 import { bookingsOf, bookingWith, buyCourt, isComing } from '../courtBookings.ts';
-import { coupons, individualMemberships, passes, priceOf } from '../courtPrices.ts';
+import { coupons, priceOf } from '../courtPrices.ts';
 import { pay, recordPayment } from '../ledger.ts';
 import { users } from '../people.ts';
 import { addPlayers, answerInvitation } from '../services/bookingPlayers.ts';
@@ -64,29 +64,6 @@ export function seedBookings(now: Date) {
   const times = ['18:00', '18:30', '19:00'];
   const game = { by: 1, club: 'Baseline Padel Club', court: 'Court 1', inDays: -4, times, accepted: [4] };
   during(daysLater(now, -11), () => book(game, now));
-}
-
-export function seedPlans(now: Date) {
-  const club = clubs.get(clubId('Jayanagar Sports House'));
-  if (!club) throw new Error('The club with the plans is gone');
-  const { _id, name, logo, image, address } = club;
-  const owned = { user_id: personId(1), facility_id: { _id, name, logo, image, address } };
-  const expiry = daysLater(now, 60).toISOString();
-  passes.put({
-    _id: seededId('an hourly pass'),
-    ...owned,
-    package_id: { _id: seededId('pass of ten hours'), name: 'Ten Hours', hours_included: 10, extra_hours: 0 },
-    total_hours: 10,
-    total_min: 600,
-    package_expiry_date: expiry,
-  });
-  individualMemberships.put({
-    _id: seededId('an individual membership'),
-    ...owned,
-    imembership_id: { _id: seededId('membership of the regulars'), name: 'Regulars' },
-    imembership_expiry_date: expiry,
-    createdAt: now.toISOString(),
-  });
 }
 
 // Of a percentage, or of rupees when `is_fixed`.

@@ -21,7 +21,7 @@ export const coaches = (): CoachProfile[] =>
     _id: seededId(`coach ${name}`),
     name,
     image: `media:/pictures/player-${picture}.svg`,
-    mobileno: 9000000101 + at,
+    mobileno: at === 0 ? 9000000005 : 9000000101 + at, // the first one can sign in
     email: `${name.split(' ')[0]?.toLowerCase()}@quillo.example`,
     languages: ['English', 'Hindi'],
     bio: `<p>${name} has coached players of every level for ten years.</p>`,

@@ -16,7 +16,7 @@ interface SeededPerson {
   bio?: string;
 }
 
-// In the order of their numbers: 9000000001 and so on. The pictures repeat after the eighth.
+// In the order of their numbers. The pictures repeat after the eighth.
 const people: SeededPerson[] = [
   {
     name: 'Rohan Mehta',
@@ -84,9 +84,13 @@ const people: SeededPerson[] = [
 
 const pictures = 8;
 
+// 9000000001 to 9000000005 can sign in. No phone has the others' numbers, so that every other one is new.
+const canSignIn = 5;
+const numberOf = (at: number) => (at < canSignIn ? 9000000001 : 1000000001) + at;
+
 const pincodeIn = (city: string) => Object.keys(pincodes).find(pincode => pincodes[pincode]?.[1] === city);
 
-// 1 for 9000000001
+// 1 for the first
 export const personId = (number: number) => seededId(`person ${number}`);
 
 const friendships = [
@@ -100,7 +104,7 @@ const friendships = [
 export function seedPeople() {
   people.forEach((person, at) => {
     const [firstname = '', ...rest] = person.name.split(' ');
-    const mobileno = 9000000001 + at;
+    const mobileno = numberOf(at);
     const home = cities.find(({ name }) => name === person.city);
     if (!home) throw new Error(`${person.city} is no city of the demo world`);
     const { _id } = openAccount(

@@ -7,13 +7,14 @@ import { clubs } from '../clubs.ts';
 import { beginLogs } from '../logs.ts';
 import { flyers } from '../services/homeContent.ts';
 import { collection, emptyStore, seededId, transaction } from '../store.ts';
-import { seedBookings, seedComingBooking, seedCoupons, seedPlans } from './bookings.ts';
+import { seedBookings, seedComingBooking, seedCoupons } from './bookings.ts';
 import { seedChats } from './chats.ts';
 import { clubId, seedClubs } from './clubs.ts';
 import { seedEvents, seedRegistrations } from './events.ts';
 import { seedMatches } from './matches.ts';
 import { seedNotifications } from './notifications.ts';
 import { personId, seedPeople } from './people.ts';
+import { seedPlans } from './plans.ts';
 
 const seeded = collection<{ _id: string; day: string; edition: string }>('seeded');
 

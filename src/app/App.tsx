@@ -11,6 +11,7 @@ import { loadConfiguration } from '../shell/configuration';
 import { answers } from '../store/answers';
 import { store } from '../store/store';
 import { Toasts } from '../ui/layers/Toasts';
+import { hearSpaceKey } from '../ui/spaceKey';
 import { addFontFaces } from '../ui/theme/fontFaces';
 import { BackKey } from './BackKey';
 import { CrashGuard } from './CrashGuard';
@@ -20,6 +21,7 @@ import { Sharing } from './Sharing';
 import { Updates } from './Updates';
 
 addFontFaces();
+hearSpaceKey();
 
 export function App() {
   useEffect(() => {

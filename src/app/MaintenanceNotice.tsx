@@ -1,10 +1,11 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '../store/store';
 import { Icon } from '../ui/Icon';
 import { Overlay } from '../ui/layers/Overlay';
 import { Text } from '../ui/Text';
-import { Colors } from '../ui/theme';
+import { Colors, space } from '../ui/theme';
 
 const promise = "We're making some improvements to enhance your experience. Please check back soon!";
 
@@ -16,11 +17,17 @@ export function MaintenanceNotice() {
   if (!isServerDown || isClosed) return null;
   return (
     <Overlay label="Maintenance" onClose={() => setClosed(true)}>
-      <Icon name="wrench" size={100} color={Colors.light_blueGrey} />
-      <Text look="heading" center>
-        We’re{'  '}Under Maintenance
-      </Text>
-      <Text center>{promise}</Text>
+      <View style={styles.notice}>
+        <Icon name="wrench" size={100} color={Colors.light_blueGrey} />
+        <Text look="heading" center>
+          We’re{'  '}Under Maintenance
+        </Text>
+        <Text center>{promise}</Text>
+      </View>
     </Overlay>
   );
 }
+
+const styles = StyleSheet.create({
+  notice: { alignItems: 'center', gap: space.m, paddingHorizontal: 38, paddingVertical: 58 },
+});

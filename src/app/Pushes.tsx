@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 
 import { askToNotify, listenForPushes, pushToken, type Push } from '../platform/push';
 import { addClickCountOfPushNotification, addPushNotificationToken } from '../services/notifications';
+import { ask } from '../shell/ask';
 import { destinationOf } from '../shell/destinations';
 import { goTo } from '../shell/navigate';
 import { answers } from '../store/answers';
@@ -29,5 +30,13 @@ export function Pushes({ userId }: { userId?: string }) {
 }
 
 async function register(userId: string) {
-  if (await askToNotify()) addPushNotificationToken({ token: await pushToken(), userId });
+  if (!(await askToNotify())) {
+    return ask({
+      title: 'Permission Denied',
+      description: "Quillo can't tell you about bookings and matches. Your phone's settings can allow it.",
+      choices: [{ title: 'OK', answer: true }],
+    });
+  }
+  const token = await pushToken();
+  if (token) addPushNotificationToken({ token, userId });
 }

@@ -1,18 +1,25 @@
-import { lazy, Suspense } from 'react';
+import { useEffect } from 'react';
 
 import { endShare, useShared } from '../shell/share';
+import { errorToast } from '../shell/toast';
 import { useUser } from '../store/store';
+import { onceFetched } from '../ui/onceFetched';
 
-const ShareSheet = lazy(() => import('../features/sharing/ShareSheet'));
+const ShareSheet = onceFetched(() => import('../features/sharing/ShareSheet'), NoShareSheet);
+
+function NoShareSheet() {
+  useEffect(() => {
+    errorToast('Sharing did not load. Check your connection and try once more.');
+    endShare();
+  }, []);
+  return null;
+}
 
 // Draws what `share` offers.
 export function Sharing() {
   const item = useShared();
-  const user = useUser();
-  if (!item || !user) return null;
-  return (
-    <Suspense>
-      <ShareSheet item={item} userId={user._id} onClose={endShare} />
-    </Suspense>
-  );
+  const userId = useUser()?._id;
+  useEffect(() => endShare, [userId]); // the next user finds no open sheet
+  if (!item || !userId) return null;
+  return <ShareSheet item={item} userId={userId} onClose={endShare} />;
 }

@@ -19,23 +19,33 @@ const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: Colors.
 const goesInside = ({ AuthReducer, UserInfo }: State) =>
   AuthReducer.accessToken !== '' && !UserInfo.showCoverFlow;
 
+// Once signed in, nobody goes back into the way in: only the tour is left of it.
+const { SplashScreen, TabIntro } = signedOutCatalogue;
+
 // The first screen's code is on its way before anything is drawn. Should it fail, the screen asks again.
-const firstScreen = goesInside(store.getState()) ? catalogue.home : signedOutCatalogue.SplashScreen;
+const firstScreen = goesInside(store.getState()) ? catalogue.home : SplashScreen;
 firstScreen.fetch().catch(() => {});
 
 export function Navigation() {
   const isInside = useStore(goesInside);
+  const isSignedIn = useStore(state => state.AuthReducer.accessToken !== '');
   const userId = useStore(state => state.UserInfo.user?._id);
 
   useEffect(() => fetchWhenIdle(isInside), [isInside]);
 
   return (
-    <NavigationContainer ref={navigation} theme={theme} linking={linking} onStateChange={reportScreen}>
+    <NavigationContainer
+      ref={navigation}
+      theme={theme}
+      linking={linking}
+      onReady={reportScreen}
+      onStateChange={reportScreen}
+    >
       <Root.Navigator screenOptions={stackOptions}>
         {isInside ? (
           <Root.Screen name="Tabs" component={Tabbar} navigationKey={userId} />
         ) : (
-          screensOf(Root, signedOutCatalogue)
+          screensOf(Root, isSignedIn ? { SplashScreen, TabIntro } : signedOutCatalogue)
         )}
         <Root.Screen
           name="Layer"

@@ -1,8 +1,9 @@
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { countUp } from '../platform/analytics';
 import { sendCleverTapEvent } from '../shell/analytics';
 import type { Tab } from '../shell/destinations';
 import { hasTab } from '../rules/configuration';
@@ -37,6 +38,8 @@ export function Tabbar() {
   const config = useStore(state => state.UserInfo.socialConfig);
   const { bottom } = useSafeAreaInsets();
   const tabBarStyle = [styles.bar, { height: height.tabBar + bottom, paddingBottom: bottom + 2 }];
+
+  useEffect(() => countUp('Sessions'), []);
 
   return (
     <Tabs.Navigator

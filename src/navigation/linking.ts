@@ -6,8 +6,10 @@ import {
 } from '@react-navigation/native';
 
 import { screensHaveAddresses } from '../platform/host';
+import { hearLinks } from '../platform/links';
 import { destinationOf } from '../shell/destinations';
-import { links } from '../shell/destinations/links';
+import { links, partsOf } from '../shell/destinations/links';
+import { goTo } from '../shell/navigate';
 import { catalogue, firstOfTab, signedOutCatalogue } from './catalogue';
 import type { SignedOutRoutes } from './routes';
 
@@ -20,6 +22,9 @@ const wayIn: keyof SignedOutRoutes = 'SplashScreen';
 // stacks, so both directions are written here.
 export const linking: LinkingOptions<object> = {
   prefixes: ['quillo://', 'Quillo://', 'com.vantor.quillo://'],
+
+  // One that arrives while the app runs goes the way of every press.
+  subscribe: () => hearLinks(link => goTo(destinationOf({ link }))),
 
   getStateFromPath(path): State | undefined {
     const destination = destinationOf({ link: path }) ?? (screensHaveAddresses ? byName(path) : undefined);
@@ -49,8 +54,11 @@ const isText = (value: unknown): value is string | number =>
 
 // Screens that no link leads to are opened in a browser by their name.
 function byName(path: string) {
-  const [name = '', id] = path.replace(/^\/+/, '').split(/[?#]/)[0]!.split('/');
-  const params = id ? { id: decodeURIComponent(id) } : undefined;
+  const {
+    name,
+    ids: [id],
+  } = partsOf(path);
+  const params = id ? { id } : undefined;
   if (Object.hasOwn(signedOutCatalogue, name)) return { screen: name, tab: undefined, params };
   return Object.hasOwn(catalogue, name) ? { screen: name, tab: 'Home' as const, params } : undefined;
 }

@@ -30,7 +30,7 @@ export interface Routes {
   TrainingDetail: { selectedTutorial?: Tutorial } | undefined;
   Play: undefined;
   FacilityDetails: { id?: string; facility?: Facility };
-  CourtSlotBooking: { facility?: Facility } | undefined;
+  CourtSlotBooking: { id?: string; facility?: Facility } | undefined; // the club
   ExtendSlots: ChangeOf<'Extent', 'Match Extent'>;
   Rescheduleslots: ChangeOf<'Reschedule', 'Match Reschedule'>;
   SelectSlots: undefined;

@@ -2,14 +2,14 @@ import { isOnline } from '../platform/network';
 import { store } from '../store/store';
 import { address } from './address';
 import { NETWORK_UNAVAILABLE, OUTCOME_UNKNOWN, type ApiResult, type Failed } from './apiResult';
-import { done, type Operation, type Request } from './operation';
+import type { Accepts, Operation, Request } from './operation';
 import { endSession } from './session';
 import { services, SOCIALCONFIG, type Service } from './settings';
 
 const longestWait = 30_000;
 const longestUpload = 600_000;
 
-type Row<Body, Answer> = Omit<Operation<never, Body, Answer>, 'request'>;
+type Row<Body, Answer> = Omit<Operation<never, Body, Answer>, 'request'> & { accepts: Accepts };
 
 // Every request to the operator's services goes through here.
 export async function send<Body, Answer>(
@@ -46,7 +46,7 @@ export async function send<Body, Answer>(
   if (response.ok && row.tellsHealth !== false && store.getState().UserInfo.isServerDown) {
     store.dispatch({ type: 'SERVER_UP' });
   }
-  if (response.ok && (row.accepts ?? done)(response.status, body)) {
+  if (response.ok && row.accepts(response.status, body)) {
     const data = partOf(row, body as Body);
     if (data === undefined && row.answer) return refusal(response.status, {});
     return { ok: true, status: response.status, data: data as Answer };

@@ -26,6 +26,7 @@ export type HomeBanner = { _id: string; image: string } & (
   | { url_type: 'internal'; screen: 'Coach'; prop: CoachProfile }
   | { url_type: 'internal'; screen: 'OurCoachingPrograms'; prop: CoachingProgram }
   | { url_type: 'internal'; screen: 'Offer'; prop: Offer }
+  | { url_type: 'internal'; screen?: undefined; prop?: undefined }
   | { url_type?: 'external'; redirect_url?: string }
 );
 

@@ -92,7 +92,7 @@ export const getMatchesByLocation = operation({
   call: 'GET main',
   request: ({ latitude, longitude }: Near) => path`bookings/get-public-matches/${latitude}/${longitude}`,
   accepts: codeSuccess,
-  answer: data<{ private_matches: Match[]; public_matches: Match[] }>,
+  answer: data<{ private_matches?: Match[]; public_matches?: Match[] }>,
 });
 
 export const getMatchesFilter = operation({

@@ -22,12 +22,12 @@ export interface Operation<Args extends unknown[], Body, Answer> {
   isLong?: true; // carries a file: given ten minutes instead of 30 seconds
 }
 
-type Accepts = (status: number, body: Partial<Record<string, unknown>>) => boolean;
+export type Accepts = (status: number, body: Partial<Record<string, unknown>>) => boolean;
 
 export function operation<Args extends unknown[], Body, Answer = void>(row: Operation<Args, Body, Answer>) {
   return (...args: Args): Promise<ApiResult<Answer>> => {
     const request = row.request(...args);
-    return send(row, typeof request === 'string' ? { path: request } : request);
+    return send({ accepts: done, ...row }, typeof request === 'string' ? { path: request } : request);
   };
 }
 

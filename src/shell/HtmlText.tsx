@@ -1,11 +1,16 @@
-import { lazy, Suspense } from 'react';
 import { useWindowDimensions } from 'react-native';
 
-import { openOutside } from '../platform/links';
+import { plainText } from '../rules/plainText';
 import { webAddress } from '../rules/webAddress';
+import { onceFetched } from '../ui/onceFetched';
+import { Text } from '../ui/Text';
+import { goTo } from './navigate';
 
 // The renderer is large and comes with the first text that needs it.
-const Html = lazy(() => import('../ui/html/Html'));
+const Html = onceFetched(
+  () => import('../ui/html/Html'),
+  ({ html, color }) => <Text tone={color}>{plainText(html)}</Text>,
+);
 
 interface Props {
   html: string | undefined;
@@ -17,14 +22,10 @@ interface Props {
 export function HtmlText({ html, width, color }: Props) {
   const window = useWindowDimensions();
   if (!html) return null;
-  return (
-    <Suspense>
-      <Html html={html} width={width ?? window.width * 0.9} color={color} onLink={openWebAddress} />
-    </Suspense>
-  );
+  return <Html html={html} width={width ?? window.width * 0.9} color={color} onLink={openWebAddress} />;
 }
 
 export function openWebAddress(text: string | undefined) {
   const address = webAddress(text);
-  if (address) openOutside(address);
+  if (address) goTo({ address });
 }

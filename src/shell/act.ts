@@ -1,7 +1,8 @@
 import { useQueryClient, type QueryKey } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
-import type { ApiResult, Failed } from '../services/apiResult';
+import { OUTCOME_UNKNOWN, type ApiResult, type Failed } from '../services/apiResult';
+import { hideErrors } from '../ui/toasts';
 import { errorToast } from './toast';
 
 interface Outcome<Answer> {
@@ -10,7 +11,7 @@ interface Outcome<Answer> {
   failed?: (failure: Failed) => unknown; // says why in a toast unless told otherwise
 }
 
-// One press, one request: further presses wait for its outcome.
+// One press, one request: further presses wait for its outcome. Why an earlier one failed is then said no longer.
 export function useAction<Args extends unknown[], Answer>(
   act: (...args: Args) => Promise<ApiResult<Answer>>,
   { changes = [], done, failed = ({ message }) => errorToast(message) }: Outcome<Answer> = {},
@@ -23,10 +24,14 @@ export function useAction<Args extends unknown[], Answer>(
     if (isLocked.current) return;
     isLocked.current = true;
     setRunning(true);
+    hideErrors();
     try {
       const answer = await act(...args);
+      // Without an answer it may have been done all the same.
+      if (answer.ok || answer.code === OUTCOME_UNKNOWN) {
+        changes.forEach(queryKey => cache.invalidateQueries({ queryKey }));
+      }
       if (!answer.ok) return void (await failed(answer));
-      changes.forEach(queryKey => cache.invalidateQueries({ queryKey }));
       await done?.(answer.data);
     } finally {
       isLocked.current = false;

@@ -3,8 +3,9 @@ import { CommonActions, StackActions } from '@react-navigation/native';
 import type { Routes, SignedOutRoutes } from '../navigation/routes';
 import { openOutside } from '../platform/links';
 import { navigation } from '../ui/layers/navigation';
-import { leavePage } from '../ui/layers/useBack';
+import { leavePage, oneByOne } from '../ui/layers/useBack';
 import type { Destination } from './destinations';
+import { errorToast } from './toast';
 
 type AllRoutes = Routes & SignedOutRoutes;
 type Name = keyof AllRoutes;
@@ -32,8 +33,7 @@ export const goToStart = () => dispatch(StackActions.popToTop());
 
 // Opens it right above the tab's first screen: nobody goes back into what is done.
 export function endWith<N extends Name>(name: N, ...[params]: Params<N>) {
-  goToStart();
-  dispatch(StackActions.push(name, params));
+  leavePage(() => oneByOne(goToStart, () => dispatch(StackActions.push(name, params))));
 }
 
 export function goBack() {
@@ -43,7 +43,10 @@ export function goBack() {
 // A push can open the app: its screen then waits until there is something to open it in.
 export function goTo(destination: Destination | undefined): void {
   if (!destination) return;
-  if ('address' in destination) return void openOutside(destination.address);
+  if ('address' in destination) {
+    openOutside(destination.address).catch(() => errorToast('Cannot open this URL'));
+    return;
+  }
   if (!navigation.isReady()) {
     const stop = navigation.addListener('ready', () => {
       stop();

@@ -7,7 +7,7 @@ import { Colors, radius, space } from './theme';
 import { Touch } from './Touch';
 
 interface Props {
-  label: string; // spoken, and written beside the box unless there are children
+  label: string; // spoken, and written beside the box unless there are children, or null for none
   isTicked: boolean;
   onChange: (isTicked: boolean) => void;
   boxAtEnd?: boolean; // right of the text
@@ -23,9 +23,11 @@ export function Checkbox({ label, isTicked, onChange, boxAtEnd, children }: Prop
           {isTicked && <Icon name="check" size={16} />}
         </View>
       </Touch>
-      <Pressable tabIndex={-1} accessible={false} style={styles.text} onPress={change}>
-        {children ?? <Text tone="second">{label}</Text>}
-      </Pressable>
+      {children !== null && (
+        <Pressable tabIndex={-1} accessible={false} style={styles.text} onPress={change}>
+          {children ?? <Text tone="second">{label}</Text>}
+        </Pressable>
+      )}
     </View>
   );
 }

@@ -9,11 +9,12 @@ interface Props {
   title: string;
   note?: string; // under the title
   left?: ReactNode;
-  right?: ReactNode; // a row that can be pressed has an arrow there
+  right?: ReactNode; // a row that can be pressed has an arrow there, one that can be picked a circle
+  isPicked?: boolean;
   onPress?: () => void;
 }
 
-export function Row({ title, note, left, right, onPress }: Props) {
+export function Row({ title, note, left, right, isPicked, onPress }: Props) {
   const content = (
     <>
       {left}
@@ -27,18 +28,28 @@ export function Row({ title, note, left, right, onPress }: Props) {
           </Text>
         )}
       </View>
-      {right ?? (onPress && <Icon name="caret-right" size={16} color={Colors.blueGrey} />)}
+      {right ?? (onPress && <Mark isPicked={isPicked} />)}
     </>
   );
   if (!onPress) return <View style={styles.row}>{content}</View>;
   return (
     <Pressable
       role="button"
+      aria-pressed={isPicked}
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       {content}
     </Pressable>
+  );
+}
+
+function Mark({ isPicked }: Pick<Props, 'isPicked'>) {
+  if (isPicked === undefined) return <Icon name="caret-right" size={16} color={Colors.blueGrey} />;
+  return isPicked ? (
+    <Icon name="check-circle" filled color={Colors.active} />
+  ) : (
+    <Icon name="circle" color={Colors.blueGrey} />
   );
 }
 

@@ -71,7 +71,12 @@ export function Screen({
   return (
     <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.screen}>
       <Gradient />
-      {!overPicture && (
+      {overPicture ? (
+        <View pointerEvents="box-none" style={[styles.over, { paddingTop: insets.top }]}>
+          <Shade isShown={isScrolled} />
+          {bar}
+        </View>
+      ) : (
         <View style={{ paddingTop: insets.top }}>
           {bar}
           {top}
@@ -97,12 +102,6 @@ export function Screen({
           <View style={styles.fill}>{children}</View>
         )}
       </ScreenScroll>
-      {overPicture && (
-        <View pointerEvents="box-none" style={[styles.over, { paddingTop: insets.top }]}>
-          <Shade isShown={isScrolled} />
-          {bar}
-        </View>
-      )}
       {foot && <View style={[styles.foot, { paddingBottom: bottom + space.m }]}>{foot}</View>}
     </KeyboardAvoidingView>
   );
@@ -148,7 +147,7 @@ const styles = StyleSheet.create({
   line: { height: 1 },
   shownLine: { backgroundColor: Colors.line },
   content: { flexGrow: 1, gap: space.m, paddingHorizontal: edge },
-  over: { position: 'absolute', top: 0, left: 0, right: 0 },
+  over: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0 },
   shade: { bottom: -16 },
   foot: { paddingTop: space.m, paddingHorizontal: edge, backgroundColor: Colors.bar },
 });

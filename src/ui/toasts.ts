@@ -32,3 +32,9 @@ export function hideToast(id: number) {
   clearTimeout(toasts.get().find(toast => toast.id === id)?.leave);
   toasts.set(toasts.get().filter(toast => toast.id !== id));
 }
+
+export const hideErrors = () =>
+  toasts
+    .get()
+    .filter(({ type }) => type === 'error')
+    .forEach(({ id }) => hideToast(id));

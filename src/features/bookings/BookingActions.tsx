@@ -1,3 +1,4 @@
+import { OUTCOME_UNKNOWN } from '../../services/apiResult';
 import { cancelBookingAndRefund, type Booking, type BookingCalculation } from '../../services/bookings';
 import { checkRescheduleRule } from '../../services/clubs';
 import { useAction } from '../../shell/act';
@@ -7,6 +8,7 @@ import { goBack } from '../../shell/navigate';
 import { errorToast, successToast } from '../../shell/toast';
 import { Button } from '../../ui/Button';
 import { Buttons } from '../../ui/Buttons';
+import { useIsHere } from '../../ui/layers/navigation';
 import { bookingActions, cellsOf } from './bookingView';
 import { lateCancellation, lateMove } from './lateWords';
 import { useChangeTimes } from './useChangeTimes';
@@ -24,15 +26,16 @@ export function BookingActions({ booking, cost }: Props) {
   const actions = () => bookingActions(booking, rules, new Date());
   const { canCancel, canMove, canExtend } = actions();
 
+  const isHere = useIsHere();
   const cancellation = useAction(cancelBookingAndRefund, {
     changes: [['bookings'], ['booking', booking.id], ['availability'], ['coins']],
     done() {
       successToast('Booking cancelled successfully and refund initiated');
-      goBack();
+      if (isHere()) goBack();
     },
-    failed({ code }) {
+    failed({ code, message }) {
       if (code === 'LATE_CANCELLATION') void cancelLate();
-      else errorToast('Failed to cancel booking');
+      else errorToast(code === OUTCOME_UNKNOWN ? message : 'Failed to cancel booking');
     },
   });
   const booking_id = booking.id;

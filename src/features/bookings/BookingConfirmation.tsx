@@ -6,7 +6,7 @@ import { toPaise, twoDecimals } from '../../rules/money';
 import type { BookingRequest } from '../../services/bookings';
 import type { Facility } from '../../services/clubs';
 import { logSale, logStep } from '../../shell/analytics';
-import { replaceScreen } from '../../shell/navigate';
+import { Elsewhere, toMyBookings } from '../../shell/Elsewhere';
 import { opener, opens } from '../../shell/opens';
 import { useUser } from '../../store/store';
 import { Button } from '../../ui/Button';
@@ -19,7 +19,6 @@ import { Colors, space } from '../../ui/theme';
 import { ClubHeader } from '../clubs';
 import { AmountCard, PaymentInfo, priceLines } from '../payments';
 import { shareLines } from './checkout/checkoutLines';
-import { Elsewhere } from './Elsewhere';
 import { Facts } from './Facts';
 import type { PaymentData } from './paymentData';
 
@@ -39,8 +38,6 @@ export default function BookingConfirmation(confirmation: Partial<Confirmation>)
 
 const isWhole = (confirmation: Partial<Confirmation>): confirmation is Confirmation =>
   confirmation.paymentdata !== undefined;
-
-const toMyBookings = () => replaceScreen('MyBookings');
 
 function Confirmed({
   selectedFacility,

@@ -1,11 +1,11 @@
 import { use } from 'react';
 
 import { BookingContext } from '../../shell/bookingContext';
+import { Elsewhere } from '../../shell/Elsewhere';
 import { navigateToScreen } from '../../shell/navigate';
 import { useUser } from '../../store/store';
 import { CourtCheckout } from './checkout/CourtCheckout';
 import { selectionOf } from './checkout/selection';
-import { Elsewhere } from './Elsewhere';
 
 // The last step before a court is booked.
 export default function BookingSummary() {

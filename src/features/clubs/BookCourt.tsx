@@ -11,13 +11,13 @@ import type { Position } from '../../store/records';
 import { useStore } from '../../store/store';
 import { Card } from '../../ui/Card';
 import { EmptyList } from '../../ui/EmptyList';
-import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { useLayer } from '../../ui/layers/useLayer';
 import { Outline } from '../../ui/Outline';
 import { Outlines } from '../../ui/Outlines';
 import { Screen } from '../../ui/Screen';
 import { SearchField } from '../../ui/SearchField';
+import { SportMark } from '../../ui/SportMark';
 import { edge, space } from '../../ui/theme';
 import { knownClubs, searchClubs } from './club';
 import { cardPictureHeight, ClubCard } from './ClubCard';
@@ -65,7 +65,7 @@ export default function BookCourt() {
         <>
           {(filter.sport === 'padel' || filter.sport === 'pickleball') && (
             <View style={styles.sport}>
-              <Icon name={`sport-${filter.sport}`} size={18} />
+              <SportMark sport={filter.sport} size={18} />
             </View>
           )}
           <IconButton icon="sliders-horizontal" label="Filter" onPress={sheet.open} />

@@ -21,6 +21,7 @@ import { Screen } from '../../ui/Screen';
 import { Section } from '../../ui/Section';
 import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
+import { ClubPlans } from '../plans';
 import { About } from './About';
 import { positionOf } from './club';
 import { ClubChat } from './ClubChat';
@@ -84,6 +85,7 @@ function ClubPage({ clubId, known }: { clubId: string; known?: Facility }) {
 
 const Further = ({ club }: { club: Facility }) => (
   <>
+    <ClubPlans clubId={club._id} />
     <ClubLife clubId={club._id} />
     <Section title="Amenities">
       <Chips>
@@ -106,7 +108,7 @@ function Actions({ club }: { club: Facility }) {
   const createMatch = opens('CreateMatches', { selectedMatchMode: 'private', facility: club });
   const book = () => {
     selectFacility(club);
-    navigateToScreen('CourtSlotBooking', { facility: club });
+    navigateToScreen('CourtSlotBooking', { id: club._id, facility: club });
     clubEvent('Court Details Book Now Button', club);
   };
   if (!createMatch) return <Button title="Book Court" onPress={book} />;
@@ -142,7 +144,7 @@ function Pictures({ club }: { club: Facility }) {
 }
 
 const Place = ({ club }: { club: Facility }) => (
-  <View>
+  <View style={styles.place}>
     <View style={styles.title}>
       <Text role="heading" look="title" lines={2} style={styles.name}>
         {club.name}
@@ -173,6 +175,7 @@ const Fact = ({ icon, children }: { icon: IconName; children: ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
+  place: { gap: space.xs },
   title: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   name: { flex: 1 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xl, rowGap: space.s },

@@ -1,24 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Facility } from '../../services/clubs';
-import { Icon } from '../../ui/Icon';
+import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
 import { sportsOf } from './club';
 
-const marks = {
-  padel: { icon: 'sport-padel', label: 'Padel' },
-  pickleball: { icon: 'sport-pickleball', label: 'Pickleball' },
-} as const;
+const names = { padel: 'Padel', pickleball: 'Pickleball' };
 
 // What can be played at a club.
 export const SportMarks = ({ club }: { club: Facility }) => (
   <View style={styles.marks}>
     {sportsOf(club).map(sport => (
       <View key={sport} style={styles.mark}>
-        <Icon name={marks[sport].icon} size={16} color={Colors.light_blueGrey} />
+        <SportMark sport={sport} size={16} color={Colors.light_blueGrey} />
         <Text look="note" tone="second">
-          {marks[sport].label}
+          {names[sport]}
         </Text>
       </View>
     ))}

@@ -1,4 +1,5 @@
 // What a club's record tells.
+import { plainText } from '../../rules/plainText';
 import type { Facility } from '../../services/clubs';
 import type { Position } from '../../store/records';
 
@@ -50,7 +51,6 @@ export const numbersOf = ({ mobileno = [] }: Facility) =>
 
 // The beginning of a formatted text, without its formats: a cut must not fall into a tag.
 export function shortText(html: string) {
-  const text = html.replace(/<(style|script|title)\b.*?<\/\1>|<[^>]*>/gis, ' ').replace(/\s+/g, ' ');
-  const short = text.trim().slice(0, 200);
-  return short.length < text.trim().length ? `${short.replace(/&[^;\s]*$/, '')} ...` : html;
+  const text = plainText(html);
+  return text.length > 200 ? `${text.slice(0, 200).replace(/&[^;\s]*$/, '')} ...` : html;
 }

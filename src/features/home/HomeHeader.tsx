@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { helpchat } from '../../services/chat';
-import { useAction } from '../../shell/act';
+import { useHelp } from '../../shell/help';
 import { navigateToScreen } from '../../shell/navigate';
 import { opens } from '../../shell/opens';
-import { useStore, useUser } from '../../store/store';
+import { useStore } from '../../store/store';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { SportFilter } from '../../ui/SportFilter';
@@ -33,12 +32,11 @@ interface Props {
 }
 
 export function HomeActions({ sport, setSport }: Props) {
-  const userId = useUser()?._id ?? '';
-  const help = useAction(helpchat, { done: data => opens('help', { data })?.() });
+  const help = useHelp();
   const coins = opens('quillocoins');
   return (
     <>
-      {opens('help') && <IconButton icon="headset" label="Help" onPress={() => help.run(userId)} />}
+      {help && <IconButton icon="headset" label="Help" onPress={help} />}
       {coins && <IconButton icon="coin-line" label="Coins" onPress={coins} />}
       <IconButton
         icon="bell"

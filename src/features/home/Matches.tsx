@@ -41,7 +41,7 @@ export function PrivateMatches({ sport }: Props) {
   if (!own) return failure ? null : outline;
   if (own.length === 0) return null;
   return (
-    <Block>
+    <Block of={own}>
       <MatchStrip title="Private Matches" isNew showButton matches={own} />
     </Block>
   );
@@ -52,7 +52,7 @@ export function PublicMatches({ sport }: Props) {
   if (!own || !open) return failure ? null : outline;
   if (open.length === 0 && own.length > 0) return null;
   return (
-    <Block>
+    <Block of={open}>
       {open.length > 0 ? (
         <MatchStrip title="Public Matches" showButton matches={open} />
       ) : (

@@ -28,12 +28,17 @@ const profileOf = (user: User, { latitude: lat, longitude: lon }: Place) => ({
   Country: user.country,
 });
 
-// Players who have not said where they live start in the city around them, as long as they have chosen none.
+// Players who have not said where they live start in the city around them, unless they choose one first.
 export async function settle() {
-  const { user, userCurrentLocation: place, userRecentSearchedLocation: chosen } = store.getState().UserInfo;
-  const isFirst = place.latitude === bengaluru.latitude && chosen.length === 0;
-  if (!user || user.location || user.state || !isFirst) return;
+  if (!isUnsettled()) return;
   const { locateUser } = await import('../location');
   const found = await locateUser();
-  if (found.ok) store.dispatch({ type: 'USER_RECENT_SEARCHED_LOCATION', payload: found.data });
+  if (found.ok && isUnsettled()) {
+    store.dispatch({ type: 'USER_RECENT_SEARCHED_LOCATION', payload: found.data });
+  }
+}
+
+function isUnsettled() {
+  const { user, userCurrentLocation: place, userRecentSearchedLocation: chosen } = store.getState().UserInfo;
+  return user && !user.location && !user.state && place.latitude === bengaluru.latitude && !chosen.length;
 }

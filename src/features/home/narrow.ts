@@ -6,8 +6,8 @@ import type { Match } from '../../services/matches';
 const isSport = (text: string | undefined, sport: string) =>
   !sport || text?.toLowerCase() === sport.toLowerCase();
 
-export const matchesOf = (matches: Match[], sport: string) =>
-  matches.filter(({ court }) => isSport(court?.game, sport));
+export const matchesOf = (matches: Match[] | undefined, sport: string) =>
+  (matches ?? []).filter(({ court }) => isSport(court?.game, sport));
 
 // A club for both sports then shows, and is shared with, the chosen one.
 export const clubsOf = (clubs: Facility[], sport: string) =>

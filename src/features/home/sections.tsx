@@ -53,7 +53,11 @@ const section = <Item,>({ key, load, narrow = items => items, untitled, outline,
     const { data, failure } = useServiceQuery(typeof key === 'function' ? key(here) : key, () => load(here));
     const items = data && narrow(data, sport);
     if (items ? items.length === 0 : failure) return null;
-    return <Block untitled={untitled}>{items ? draw(items) : outline}</Block>;
+    return (
+      <Block of={data} untitled={untitled}>
+        {items ? draw(items) : outline}
+      </Block>
+    );
   };
 
 interface StripRow<Item> extends Omit<Row<Item>, 'outline' | 'draw'> {

@@ -14,6 +14,7 @@ import { Card } from '../../ui/Card';
 import { FailedCard } from '../../ui/FailedCard';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
+import { useIsHere } from '../../ui/layers/navigation';
 import { Row } from '../../ui/Row';
 import { Screen } from '../../ui/Screen';
 import { SearchField } from '../../ui/SearchField';
@@ -28,7 +29,11 @@ export default function ChangeLocation() {
   const [text, setText] = useState('');
   const cities = useServiceQuery(['cities'], getAllCities);
   const recent = useStore(state => state.UserInfo.userRecentSearchedLocation);
-  const here = useAction(locateUser, { done: choose, failed: explain });
+  const isHere = useIsHere();
+  const locate = useAction(locateUser, {
+    done: place => isHere() && choose(place),
+    failed: failure => isHere() && explain(failure),
+  });
   const found = searchCities(cities.data ?? [], text);
 
   return (
@@ -44,10 +49,10 @@ export default function ChangeLocation() {
     >
       <View style={styles.page}>
         <Row
-          title={here.isRunning ? 'Getting current location' : 'Use my current location'}
+          title={locate.isRunning ? 'Getting current location' : 'Use my current location'}
           left={<Icon name="navigation-arrow" filled size={20} color={Colors.active} />}
-          right={here.isRunning ? <Spinner size={20} /> : undefined}
-          onPress={here.run}
+          right={locate.isRunning ? <Spinner size={20} /> : undefined}
+          onPress={locate.run}
         />
         {text !== '' && cities.failure && !cities.data && (
           <FailedCard

@@ -165,13 +165,13 @@ function Foot({ match, size, payStatus }: PartProps) {
   const details = opens('MatchDetails', { id: match._id, matchdetails: match });
   return (
     <View style={styles.foot}>
-      <View>
+      <View style={styles.place}>
         {day !== '' && (
-          <Text tone={Colors.active} style={[line, styles.strong]}>
+          <Text tone={Colors.active} lines={1} style={[line, styles.strong]}>
             {day}
           </Text>
         )}
-        <Text tone="second" style={line}>
+        <Text tone="second" lines={1} style={line}>
           {match.facility?.city}
         </Text>
         <Text tone="second" style={line}>
@@ -179,10 +179,10 @@ function Foot({ match, size, payStatus }: PartProps) {
         </Text>
       </View>
       <View style={styles.extra}>
-        <Text tone="second" style={{ fontSize: note, lineHeight: note + 3 }}>
+        <Text tone="second" lines={1} style={{ fontSize: note, lineHeight: note + 3 }}>
           Extra Players
         </Text>
-        <View style={styles.row}>
+        <View style={styles.faces}>
           {extra.taken.map(({ index, user_id }) => (
             <Player key={index} {...place} player={user_id} />
           ))}
@@ -249,7 +249,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.m,
     backgroundColor: Colors.strip,
   },
+  place: { maxWidth: '24%' },
   extra: { flex: 1, gap: 2 },
+  faces: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.xs },
   sport: { alignItems: 'center', gap: 2 },
   game: { textTransform: 'capitalize' },
 });

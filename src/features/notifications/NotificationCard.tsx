@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import relativeTime from 'dayjs/plugin/relativeTime';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Notification } from '../../services/notifications';
@@ -12,6 +13,7 @@ import { Avatar } from '../../ui/Avatar';
 import { Button } from '../../ui/Button';
 import { Buttons } from '../../ui/Buttons';
 import { Card, CardTitle } from '../../ui/Card';
+import { useIsHere } from '../../ui/layers/navigation';
 import { Picture } from '../../ui/Picture';
 import { Text } from '../../ui/Text';
 import { Colors, radius, space } from '../../ui/theme';
@@ -75,22 +77,25 @@ export function NotificationCard({ notice, refresh }: Props) {
   );
 }
 
-// Locked from the press until the notice shows its new state.
+// Locked from the press on: an answer that was taken is not asked for again, even when the notice has not heard of it.
 function Answers({ notice, question, refresh }: Props & { question: Question }) {
   const userId = useUser()?._id ?? '';
+  const isHere = useIsHere();
+  const [isGiven, setGiven] = useState(false);
   const answer = useAction((given: Answer) => answerNotification(notice, userId, given), {
     async done(given) {
+      setGiven(true);
       const said = question.says?.[given];
       if (said) (said.isError ? errorToast : successToast)(said.text);
       await refresh();
-      question.next?.(notice, given);
+      if (isHere()) question.next?.(notice, given);
     },
     failed({ message }) {
       errorToast(message);
       return refresh();
     },
   });
-  const disabled = answer.isRunning || isTooLate(notice, question, new Date().getTime());
+  const disabled = answer.isRunning || isGiven || isTooLate(notice, question, new Date().getTime());
   return (
     <Buttons>
       <Button title="Accept" look="accept" disabled={disabled} onPress={() => answer.run('Accepted')} />

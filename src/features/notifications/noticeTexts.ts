@@ -48,6 +48,7 @@ export function noticeTexts(notice: Notification, firstname = ''): Texts {
   const named = (text: string) => text.replace('{name}', () => firstname);
   if (type === 'In App') return [named(title), named(description)];
   const wording = Object.hasOwn(wordings, type) ? wordings[type] : undefined;
-  const people = { host_name: host_name || 'a player', partner_name: partner_name || 'your partner' };
+  // whoever has answered an invitation is the partner that it names
+  const people = { host_name: host_name || 'a player', partner_name: partner_name || 'you' };
   return (wording ?? accepted)({ ...notice, ...people }, utr?.tournament?.tournament_name || 'an event');
 }

@@ -1,5 +1,6 @@
 import { goBack } from '../../shell/navigate';
 import { webAddress } from '../../rules/webAddress';
+import { EmptyList } from '../../ui/EmptyList';
 import { Screen } from '../../ui/Screen';
 import { PageScreen } from './PageScreen';
 
@@ -10,5 +11,10 @@ interface Props {
 
 export default function WebView({ title, link }: Props) {
   const address = webAddress(link);
-  return address ? <PageScreen title={title} link={address} /> : <Screen title={title} onBack={goBack} />;
+  if (address) return <PageScreen title={title} link={address} />;
+  return (
+    <Screen title={title} onBack={goBack}>
+      <EmptyList message="There is no page to show" />
+    </Screen>
+  );
 }

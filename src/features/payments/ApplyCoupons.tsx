@@ -75,6 +75,7 @@ export function ApplyCoupons({ applied, couponType, eventid = '', total = 0, onA
         readOnly={applied !== undefined}
         value={applied?.coupon_name ?? code}
         onChange={setCode}
+        onSubmitEditing={() => applied || isShort || apply()}
         error={applied ? undefined : refusal}
         left={<Icon name="seal-percent" size={20} color={applied ? Colors.toastSuccess : Colors.blueGrey} />}
         right={

@@ -1,11 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { onBackPress } from '../../platform/closeApp';
 import { goBack, goToStart } from '../../shell/navigate';
 import { opens } from '../../shell/opens';
 import { Button } from '../../ui/Button';
-import { useScreenFocus } from '../../ui/layers/navigation';
 import { Screen } from '../../ui/Screen';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../ui/theme';
@@ -15,14 +13,20 @@ interface Props {
   createMatchData?: { _id: string; playerPosition?: number };
 }
 
-// Shown only when nothing was paid. The phone's back key does not lead to the failed checkout again.
+// Shown only when nothing was paid. Only "Try Again" leads back to the checkout, going back leads past it.
 export default function PaymentFailed({ redirectedScreen, createMatchData }: Props) {
-  const isInUse = useScreenFocus();
-  useEffect(() => (isInUse ? onBackPress(leave) : undefined), [isInUse]);
+  const triesAgain = useRef(false);
+  useEffect(() => () => void (triesAgain.current || goToStart()), []);
+
   const joinAgain =
     redirectedScreen === 'UserMatchJoinSummary'
       ? opens(redirectedScreen, { createMatchData, playerPosition: createMatchData?.playerPosition })
       : undefined;
+
+  function tryAgain() {
+    triesAgain.current = true;
+    (joinAgain ?? goBack)();
+  }
 
   return (
     <Screen>
@@ -38,15 +42,10 @@ export default function PaymentFailed({ redirectedScreen, createMatchData }: Pro
         <Text center style={styles.reason}>
           Your transaction failed due to a technical error. Please try again.
         </Text>
-        <Button title="Try Again" size="small" onPress={joinAgain ?? goBack} />
+        <Button title="Try Again" size="small" onPress={tryAgain} />
       </View>
     </Screen>
   );
-}
-
-function leave() {
-  goToStart();
-  return true;
 }
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ export function Payments({ userId }: { userId: string }) {
   useEffect(() => {
     for (const payment of paidBy(userId)) {
       finish(payment).then(ending => {
-        if (ending === 'refunded') tellPlayer({ is: ending });
+        if (ending === 'refunded' || ending === 'unconfirmed') tellPlayer({ is: ending });
         else if (ending === 'recorded' && !payment.isRecorded) tellConfirmed();
       });
     }

@@ -1,9 +1,9 @@
 import type { GatewayPayment } from '../../platform/checkout';
 import { KeyValueStorage } from '../../platform/storage';
-import type { ApiResult } from '../../services/apiResult';
+import type { ApiResult, Failed } from '../../services/apiResult';
 import { paymentCapture } from '../../services/payments';
 import { store } from '../../store/store';
-import { records, REFUNDED, type Kind, type RecordDetails } from './records';
+import { records, REFUNDED, settledWithin, type Kind, type RecordDetails } from './records';
 
 // A payment that the gateway has taken. It stays on the device, under its user, until the services have all of it.
 export type Paid<K extends Kind = Kind> = {
@@ -33,8 +33,9 @@ function put(payment: Paid, changed?: Paid) {
 
 export const keep = (payment: Paid) => put(payment, payment);
 
+// 'unconfirmed': the services refuse the record again and again. They settle the payment by what the gateway tells them.
 // 'left': the session ended. The same user's next one goes on.
-export type Ending = 'recorded' | 'refunded' | 'left';
+export type Ending = 'recorded' | 'refunded' | 'unconfirmed' | 'left';
 
 const underWay = new Map<string, Promise<Ending>>();
 
@@ -48,10 +49,10 @@ export function finish(payment: Paid, onDelay?: () => void): Promise<Ending> {
 
 async function record(payment: Paid, onDelay?: () => void): Promise<Ending> {
   const ending = payment.isRecorded ? 'recorded' : await untilAnswered(payment, () => tell(payment), onDelay);
-  if (ending === 'left') return ending;
-  const isDone = ending === 'refunded' || !records[payment.kind].isCaptured;
-  put(payment, isDone ? undefined : { ...payment, isRecorded: true });
-  if (!isDone) void capture(payment);
+  if (ending === 'recorded' && records[payment.kind].isCaptured) {
+    put(payment, { ...payment, isRecorded: true });
+    void capture(payment);
+  } else forget(payment, ending);
   return ending;
 }
 
@@ -61,9 +62,19 @@ const tell = <K extends Kind>({ kind, details, proof, paidAt }: Paid<K>) =>
 // Nobody waits for it.
 async function capture(payment: Paid) {
   const request = { amount: payment.amount, currency: 'INR', payment_id: idOf(payment) } as const;
-  const ending = await untilAnswered(payment, () => paymentCapture(request));
-  if (ending !== 'left') put(payment);
+  forget(payment, await untilAnswered(payment, () => paymentCapture(request)));
 }
+
+// What is not settled yet stays: its order must not be paid again, and the app's next start asks once more.
+function forget(payment: Paid, ending: Ending) {
+  const isSettled =
+    ending === 'unconfirmed' ? Date.now() - payment.paidAt > settledWithin : ending !== 'left';
+  if (isSettled) put(payment);
+}
+
+// An ended session or too many requests say nothing about the payment.
+const isRefusal = ({ status = 0 }: Failed) =>
+  status >= 400 && status < 500 && status !== 401 && status !== 429;
 
 const firstWait = 1000;
 const longestWait = 30_000;
@@ -78,6 +89,7 @@ async function untilAnswered(
     const answer = await ask();
     if (answer.ok) return 'recorded';
     if (answer.code === REFUNDED) return 'refunded';
+    if (wait === longestWait && isRefusal(answer)) return 'unconfirmed';
     onDelay?.();
     await new Promise(resolve => setTimeout(resolve, wait));
   }

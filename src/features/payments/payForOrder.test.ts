@@ -203,13 +203,18 @@ function listen({ is }: Outcome) {
 
 const soon = () => new Promise(resolve => setImmediate(resolve));
 
-async function evening() {
+function newEvening() {
   ['orders', 'payments', 'refunds', 'bookings', 'purchases', 'takenCells', 'coins'].forEach(table =>
     sql(`DELETE FROM ${table}`),
   );
   setClock(new Date('2030-04-20T06:00:00Z'));
   const user = signIn();
   moveCoins(user._id, 200_00, 'gift', '');
+  return user;
+}
+
+async function evening() {
+  const user = newEvening();
   const wanted = purchase(user._id, roll() < 0.5);
   const told: Outcome['is'][] = [];
 
@@ -260,3 +265,14 @@ test('whatever goes wrong, a player has the court or the money, and is told so',
   }
   expect(booked).toBeGreaterThan(RUNS / 2);
 }, 60_000);
+
+test('a record that is refused again and again ends with a word, and the next press confirms it', async () => {
+  app = startApp();
+  const wanted = purchase(newEvening()._id, false);
+  isBadEvening = false;
+  addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
+  addFault({ method: 'PATCH', path: 'bookings/', status: 400, times: 6 });
+  expect(await app.payForOrder(wanted)).toEqual({ is: 'unconfirmed' });
+  expect(await app.payForOrder(wanted)).toMatchObject({ is: 'bought' });
+  expect(kept()).toHaveLength(1);
+});

@@ -27,6 +27,7 @@ export type Outcome =
   | { is: 'unpaid' } // closed or failed: nothing was taken
   | { is: 'unsure' } // the gateway did not answer: if it took money, the services hear of it
   | { is: 'refunded' } // the payment came too late
+  | { is: 'unconfirmed' } // paid, and the services don't take the app's word for it
   | { is: 'left' }; // the player did not wait; what is paid is recorded all the same
 
 interface Watcher {

@@ -15,6 +15,9 @@ export type Kind = keyof RecordDetails;
 // The answer that says that the money is on its way back.
 export const REFUNDED = 'PAYMENT_REFUNDED';
 
+// By then the services have handed over what was paid for, or the money goes back.
+export const settledWithin = 20 * 60_000;
+
 type Records = {
   [K in Kind]: {
     record: (details: RecordDetails[K], proof: GatewayPayment, paidAt: number) => Promise<ApiResult<unknown>>;
@@ -38,8 +41,6 @@ export const records: Records = {
   // The gateway's own notice moves a booking: the app looks until it has moved.
   move: { record: (details, _proof, paidAt) => readMove(details, paidAt), isCaptured: false },
 };
-
-const settledWithin = 20 * 60_000; // by then a move has happened or its payment goes back
 
 async function readMove(
   { userId, bookingId, booking_date, start_time }: RecordDetails['move'],

@@ -19,6 +19,11 @@ export function tellPlayer(outcome: Exclude<Outcome, { is: 'bought' | 'unpaid' }
         'Payment refunded',
         'Your payment came too late for what you chose. The money is on its way back to you.',
       );
+    case 'unconfirmed':
+      return notice(
+        'Payment received',
+        'Your payment has arrived, but your purchase could not be confirmed yet. You will get what you paid for or your money back. You do not have to pay again.',
+      );
     case 'unsure':
       return notice(
         'No answer yet',

@@ -54,6 +54,6 @@ const outcomeOf = <K extends Kind>(purchase: Purchase<K>, isWanted: () => boolea
         leaveWaiting.set(undefined);
         resolve(outcome);
       } else if (outcome.is === 'bought') tellConfirmed();
-      else if (outcome.is === 'refunded') tellPlayer(outcome);
+      else if (outcome.is === 'refunded' || outcome.is === 'unconfirmed') tellPlayer(outcome);
     }, reject);
   });

@@ -6,6 +6,7 @@ import type { Conversation } from '../../services/chat';
 import { Loaded } from '../../shell/Loaded';
 import type { Shared } from '../../shell/share';
 import { errorToast } from '../../shell/toast';
+import { answers } from '../../store/answers';
 import { Avatar } from '../../ui/Avatar';
 import { Button } from '../../ui/Button';
 import { Buttons } from '../../ui/Buttons';
@@ -30,21 +31,32 @@ interface Props {
   onClose: () => void;
 }
 
-// Ticks survive a search, and a share that failed for some keeps those.
+// Ticks survive a search and a step back. A share that failed for some keeps those.
 export function ChatPicker({ kind, item, userId, onClose }: Props) {
-  const chats = useShareChats(userId);
+  const chats = useShareChats(kind, userId);
   const [search, setSearch] = useState('');
-  const [ticked, setTicked] = useState<string[]>([]);
+  const tickedBefore = ['ticked', kind, item.url];
+  const [ticked, setTicked] = useState(() => answers.getQueryData<string[]>(tickedBefore) ?? []);
   const [isSending, setSending] = useState(false);
 
+  function tick(ids: string[]) {
+    setTicked(ids);
+    answers.setQueryData(tickedBefore, ids);
+  }
+
   const toggle = (id: string) =>
-    setTicked(ticked.includes(id) ? ticked.filter(other => other !== id) : [...ticked, id]);
+    tick(ticked.includes(id) ? ticked.filter(other => other !== id) : [...ticked, id]);
+
+  function cancel() {
+    tick([]);
+    onClose();
+  }
 
   async function send() {
     setSending(true);
     const { missed, failure } = await sendShare(item, ticked, userId);
     setSending(false);
-    setTicked(missed);
+    tick(missed);
     if (failure) return errorToast(failure.message);
     onClose();
     tellSent();
@@ -59,7 +71,7 @@ export function ChatPicker({ kind, item, userId, onClose }: Props) {
       onClose={onClose}
       foot={
         <Buttons>
-          <Button title="Cancel" look="outline" onPress={onClose} />
+          <Button title="Cancel" look="outline" onPress={cancel} />
           <Button title="Share" disabled={ticked.length === 0} busy={isSending} onPress={send} />
         </Buttons>
       }

@@ -34,7 +34,7 @@ interface Props {
 
 export default function ShareSheet({ item, userId, onClose }: Props) {
   const config = useStore(state => state.UserInfo.socialConfig);
-  const chats = useShareChats(userId);
+  const chats = useShareChats('friends', userId);
   const profile = useServiceQuery(['profile', userId], () => getProfileInfo(userId));
   const place = useServiceQuery(['place here'], placeHere);
   const [picking, setPicking] = useState<'friends' | 'groups'>();
@@ -104,7 +104,7 @@ export default function ShareSheet({ item, userId, onClose }: Props) {
         {all => (
           <Strip>
             {all.map(chat => {
-              const partner = chat.is_group ? undefined : partnerIn(chat, userId);
+              const partner = partnerIn(chat, userId);
               if (!partner) return null;
               const name = `${partner.firstname} ${partner.lastname}`;
               return (
@@ -139,7 +139,7 @@ async function placeHere() {
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.l, marginHorizontal: -space.s },
   target: { width: '25%', alignItems: 'center', gap: space.s },
-  off: { opacity: 0.4 },
+  off: { opacity: 0.5 },
   round: {
     width: 56,
     height: 56,
@@ -148,5 +148,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
   },
   heading: { marginTop: space.m },
-  person: { width: 64, alignItems: 'center', gap: space.s },
+  person: { width: 72, alignItems: 'center', gap: space.s },
 });

@@ -14,7 +14,7 @@ interface Kind {
 export const kinds = {
   friends: {
     heading: 'Share this post with your friends',
-    isMine: ({ is_group }) => !is_group,
+    isMine: ({ is_group, users }) => !is_group && users.length > 1,
     nameOf(chat, userId) {
       const partner = partnerIn(chat, userId);
       return partner ? `${partner.firstname}${partner.lastname}` : '';
@@ -28,7 +28,6 @@ export const kinds = {
 } satisfies Record<string, Kind>;
 
 export function found(chats: Conversation[], kind: keyof typeof kinds, search: string, userId: string) {
-  const { isMine, nameOf } = kinds[kind];
   const asked = search.toLowerCase();
-  return chats.filter(chat => isMine(chat) && nameOf(chat, userId).toLowerCase().includes(asked));
+  return chats.filter(chat => kinds[kind].nameOf(chat, userId).toLowerCase().includes(asked));
 }

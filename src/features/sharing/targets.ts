@@ -30,8 +30,8 @@ interface Target {
 
 const done = (isDone: boolean): Outcome => ({ stays: !isDone });
 const invitation = ({ referralCode }: Sharer) =>
-  referralCode && `Use my referral code : ${referralCode} to sign up on Quillo`;
-const lines = (...texts: (string | undefined)[]) => texts.filter(Boolean).join(' \n');
+  `Use my referral code : ${referralCode} to sign up on Quillo`;
+const withScore = ({ message, scoreCard }: Shared) => (scoreCard ? `${message} \n ${scoreCard}` : message);
 
 const pictureOf = async ({ picture }: Shared) =>
   typeof picture === 'string' ? fetchPicture(picture) : picture;
@@ -88,26 +88,25 @@ export const targets: Target[] = [
     icon: 'link',
     color: Colors.copyBg,
     async send({ message, url }, sharer) {
-      await copyText(lines(message, url, invitation(sharer)));
+      await copyText(`${message} \n ${url} \n${invitation(sharer)}`);
       return { said: 'Copied!' };
     },
   },
   {
     label: 'WhatsApp',
     icon: 'whatsapp-logo',
-    send: async ({ message, scoreCard, url }, sharer) =>
-      done(
-        await shareToApp('WhatsApp', {
-          message: lines(message, scoreCard),
-          url: lines(url, invitation(sharer)),
-        }),
-      ),
+    async send(item, sharer) {
+      const url = `${item.url} \n${invitation(sharer)}`;
+      return done(await shareToApp('WhatsApp', { message: withScore(item), url }));
+    },
   },
   {
     label: 'Instagram',
     icon: 'instagram-logo',
-    send: async ({ message, scoreCard, url }, sharer) =>
-      done(await shareToApp('Instagram', { message: lines(message, scoreCard, url, invitation(sharer)) })),
+    async send({ message, scoreCard, url }, sharer) {
+      const what = scoreCard ? `${message} \n${scoreCard} ${url}\n` : `${message} ${url}\n\n`;
+      return done(await shareToApp('Instagram', { message: what + invitation(sharer) }));
+    },
   },
   { label: 'X', icon: 'x-logo' },
   { label: 'LinkedIn', icon: 'linkedin-logo' },
@@ -115,7 +114,6 @@ export const targets: Target[] = [
     label: 'More',
     icon: 'dots-three',
     color: Colors.moreBg,
-    send: async ({ message, scoreCard, url }) =>
-      done(await shareAnywhere({ message: lines(message, scoreCard), url })),
+    send: async item => done(await shareAnywhere({ message: withScore(item), url: item.url })),
   },
 ];

@@ -1,5 +1,8 @@
-import { lazy } from 'react';
+import { onceFetched } from '../../ui/onceFetched';
 
 export { TutorialCard } from './TutorialCard';
 export { ofSport, tutorialQueries } from './tutorials';
-export const VideoOverlay = lazy(() => import('./VideoOverlay'));
+export const VideoOverlay = onceFetched(
+  () => import('./VideoOverlay'),
+  () => null,
+);

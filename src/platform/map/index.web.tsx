@@ -16,7 +16,9 @@ export function MapView({ height, ...map }: MapProps) {
   const { latitude, longitude } = map.region;
   return (
     <View
-      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      onLayout={({ nativeEvent: { layout } }) => {
+        if (layout.width > 0) setSize(layout); // under another screen it has no size, and keeps its view
+      }}
       style={[styles.place, height === undefined ? styles.fill : { height }]}
     >
       {size.width > 0 && <Ground key={`${latitude} ${longitude}`} size={size} {...map} />}

@@ -17,7 +17,7 @@ export interface View extends Point {
 }
 
 const tileSize = 256;
-const closest = 19; // of the tiles there are
+const closest = 20; // of the tiles there are
 const smallest = tileSize * 2 ** 3;
 const largest = tileSize * 2 ** closest;
 

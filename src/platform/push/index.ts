@@ -16,6 +16,7 @@ Notifications.setNotificationHandler({
   }),
 });
 
+// Answers whether pushes can come. On iOS they do in any case, only without being shown.
 export async function askToNotify() {
   if (Platform.OS === 'android') {
     await Notifications.setNotificationChannelAsync(channel, {
@@ -25,7 +26,8 @@ export async function askToNotify() {
       sound: 'default',
     });
   }
-  return (await Notifications.requestPermissionsAsync()).granted;
+  const { granted } = await Notifications.requestPermissionsAsync();
+  return granted || Platform.OS === 'ios';
 }
 
 export const pushToken = async () => String((await Notifications.getDevicePushTokenAsync()).data);

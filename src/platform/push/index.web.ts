@@ -7,10 +7,11 @@ export type { Push, PushData } from './records';
 
 const savedUnder = 'pushToken';
 
-export const askToNotify = async () => recorder !== undefined;
+export const askToNotify = async () => true;
 
-// Browsers have no push service here: the sandbox delivers to whoever listens under this token.
+// Browsers have no push service here: the sandbox, where there is one, delivers to whoever listens under this token.
 export async function pushToken() {
+  if (!recorder) return undefined;
   const token = storage.read(savedUnder) ?? crypto.randomUUID();
   storage.write(savedUnder, token);
   return token;
@@ -21,11 +22,10 @@ export async function forgetPushToken() {
 }
 
 export function listenForPushes({ arrived, opened }: PushListener) {
-  if (!recorder) return () => {};
   let source: EventSource | undefined;
   let isOver = false;
   pushToken().then(token => {
-    if (isOver) return;
+    if (isOver || !token) return;
     source = new EventSource(`${recorder}/pushes?token=${encodeURIComponent(token)}`);
     source.onmessage = ({ data }) => {
       const { opened: whileAway, ...push } = JSON.parse(data) as Push & { opened?: string };

@@ -22,7 +22,9 @@ test.each([
   ['ChatList/1', screen('Chat', 'ChatList', { id: '1' })],
   ['MyBookings', screen('Profile', 'MyBookings')],
   ['postdetail/9', screen('Feed', 'postdetail', { id: '9' })],
+  ['FacilityDetails/%E0%A4%A', screen('Home', 'FacilityDetails', { id: '%E0%A4%A' })],
   ['FacilityDetails', undefined],
+  ['https://', undefined],
   ['MyBookings/3', undefined],
   ['MatchDetails/12/13', undefined],
   ['toString', undefined],
@@ -31,7 +33,7 @@ test.each([
   expect(destinationOf({ link })).toEqual(destination);
 });
 
-const booking = { _id: 'b1' };
+const booking = { id: 'b1' };
 const registration = { event: { _id: 'e1' }, myEvent: { _id: 'r1' }, venue: { _id: 'v1' } };
 
 test.each<[PushData, object | undefined]>([
@@ -76,7 +78,7 @@ test.each<[PushData, object | undefined]>([
   [{ notificationFor: 'post' }, undefined],
   [
     { notificationFor: 'BOOKING_SUCCESSFUL', bookingDetails: JSON.stringify(booking) },
-    screen(undefined, 'BookingDetails', { booking }),
+    screen(undefined, 'BookingDetails', { id: 'b1', booking }),
   ],
   [{ notificationFor: 'BOOKING_SUCCESSFUL', bookingDetails: '{' }, undefined],
   [
@@ -104,9 +106,9 @@ const prop = { _id: 'x1' };
 test.each([
   [
     { flyer_for: 'event', prop },
-    screen(undefined, 'EventDetails', { event: prop, eventList: [], showSuccess: false }),
+    screen(undefined, 'EventDetails', { id: 'x1', event: prop, eventList: [], showSuccess: false }),
   ],
-  [{ flyer_for: 'facility', prop }, screen(undefined, 'FacilityDetails', { facility: prop })],
+  [{ flyer_for: 'facility', prop }, screen(undefined, 'FacilityDetails', { id: 'x1', facility: prop })],
   [
     { flyer_for: 'event', prop, external_link: 'market://details?id=a' },
     { address: 'market://details?id=a' },

@@ -3,7 +3,7 @@ import { secureAddress, webOrStoreAddress } from '../../rules/webAddress';
 import type { Flyer, HomeBanner, HomeTile } from '../../services/homeContent';
 import type { Notification } from '../../services/notifications';
 import type { Destination, ScreenDestination, Tab } from './destination';
-import { links } from './links';
+import { links, partsOf } from './links';
 
 export type { Destination, Tab } from './destination';
 
@@ -31,17 +31,16 @@ const to = (tab: Tab | undefined, screen: string, params?: Record<string, unknow
   ...(params && { params }),
 });
 
-// "MatchDetails/12?notificationId=34"
 function ofLink(link: string): ScreenDestination | undefined {
-  const url = new URL(link, 'quillo://app/');
-  const [name = '', id, ...others] = url.pathname.replace(/^\/+/, '').split('/');
+  const {
+    name,
+    ids: [id, ...others],
+    query,
+  } = partsOf(link);
   const row = Object.hasOwn(links, name) ? links[name] : undefined;
   if (!row || others.length || (row.id === 'needed' && !id) || (!row.id && id)) return undefined;
-  const asked = (row.query ?? []).filter(key => url.searchParams.has(key));
-  const params = {
-    ...(id && { id: decodeURIComponent(id) }),
-    ...Object.fromEntries(asked.map(key => [key, url.searchParams.get(key)])),
-  };
+  const asked = (row.query ?? []).filter(key => query.has(key));
+  const params = { ...(id && { id }), ...Object.fromEntries(asked.map(key => [key, query.get(key)])) };
   return to(row.tab, name, Object.keys(params).length ? params : undefined);
 }
 
@@ -73,7 +72,7 @@ const pushes: Record<string, (push: PushData) => Destination | undefined> = {
   post: ({ postId }) => (postId ? to('Feed', 'postdetail', { id: postId }) : undefined),
   BOOKING_SUCCESSFUL: ({ bookingDetails }) => {
     const booking = record(bookingDetails);
-    return booking && to(undefined, 'BookingDetails', { booking });
+    return booking && to(undefined, 'BookingDetails', { id: booking.id, booking });
   },
   EVENT_REGISTRATION_SUCCESSFUL: ({ tournamentDetails }) => {
     const { event, myEvent, venue } = record(tournamentDetails) ?? {};
@@ -112,28 +111,30 @@ function ofTile({ redirect }: HomeTile, userId: string) {
     : to(undefined, redirect);
 }
 
-function ofFlyer({ external_link, flyer_for, prop }: Flyer): Destination | undefined {
-  if (external_link) {
-    const address = webOrStoreAddress(external_link);
-    return address ? { address } : undefined;
-  }
-  if (flyer_for === 'event')
-    return to(undefined, 'EventDetails', { event: prop, eventList: [], showSuccess: false });
-  if (flyer_for === 'facility') return to(undefined, 'FacilityDetails', { facility: prop });
+function outside(text: string | undefined) {
+  const address = webOrStoreAddress(text);
+  return address ? { address } : undefined;
+}
+
+// The record that a flyer or banner is about goes along, and its page needs no more.
+const clubPage = (facility?: { _id: string }) =>
+  to(undefined, 'FacilityDetails', { id: facility?._id, facility });
+const eventPage = (event?: { _id: string }) =>
+  to(undefined, 'EventDetails', { id: event?._id, event, eventList: [], showSuccess: false });
+
+function ofFlyer({ external_link, flyer_for, prop }: Flyer) {
+  if (external_link) return outside(external_link);
+  if (flyer_for === 'event') return eventPage(prop);
+  if (flyer_for === 'facility') return clubPage(prop);
   return undefined;
 }
 
-// The record that a banner is about goes along, and its page needs no more.
-function ofBanner(banner: HomeBanner): Destination | undefined {
-  if (banner.url_type !== 'internal') {
-    const address = webOrStoreAddress(banner.redirect_url);
-    return address ? { address } : undefined;
-  }
+function ofBanner(banner: HomeBanner) {
+  if (banner.url_type !== 'internal') return outside(banner.redirect_url);
   const { screen, prop } = banner;
-  const id = prop._id;
-  if (screen === 'Facility') return to(undefined, 'FacilityDetails', { id, facility: prop });
-  if (screen === 'Event')
-    return to(undefined, 'EventDetails', { id, event: prop, eventList: [], showSuccess: false });
+  const id = prop?._id;
+  if (screen === 'Facility') return clubPage(prop);
+  if (screen === 'Event') return eventPage(prop);
   if (screen === 'Coach') return to(undefined, 'CoachDetails', { id, coach: prop });
   if (screen === 'OurCoachingPrograms') return to(undefined, 'CoachProgrameDetails', { id, program: prop });
   if (screen === 'Offer') return to(undefined, 'OfferDetails', { id, data: prop });

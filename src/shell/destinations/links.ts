@@ -29,3 +29,18 @@ export const links: Record<string, Link> = {
   feed: { tab: 'Feed' },
   postdetail: { tab: 'Feed', id: 'needed' },
 };
+
+// "MatchDetails/12?notificationId=34"
+export function partsOf(link: string) {
+  const { pathname, searchParams } = new URL(link.replace(/^\/*/, 'quillo://app/'));
+  const [name = '', ...ids] = pathname.slice(1).split('/').map(decoded);
+  return { name, ids, query: searchParams };
+}
+
+function decoded(text: string) {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}

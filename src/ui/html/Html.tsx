@@ -1,6 +1,6 @@
 import RenderHTML, { type MixedStyleRecord } from '@native-html/render';
 
-import { Colors, Fonts, textLooks } from '../theme';
+import { Colors, Fonts, space, textLooks } from '../theme';
 
 interface Props {
   html: string;
@@ -16,7 +16,16 @@ const allowed = new Set(
   ),
 );
 
+// The renderer would write their content out as text.
+const unseen = /<(script|style)\b.*?<\/\1\s*>/gis;
+
+// The first one starts where the text starts.
+const paragraph = { marginTop: 0, marginBottom: space.m };
+
 const tags: MixedStyleRecord = {
+  p: paragraph,
+  ul: paragraph,
+  ol: paragraph,
   a: { color: Colors.skyblue, textDecorationLine: 'none' },
   b: { fontFamily: Fonts.semiBold, fontWeight: 'normal' },
   strong: { fontFamily: Fonts.semiBold, fontWeight: 'normal' },
@@ -28,14 +37,17 @@ const tags: MixedStyleRecord = {
 export default function Html({ html, width, color = Colors.text, onLink }: Props) {
   return (
     <RenderHTML
-      source={{ html }}
+      source={{ html: html.replace(unseen, '') }}
       contentWidth={width}
       baseStyle={{ ...textLooks.body, color }}
       tagsStyles={tags}
       systemFonts={Object.values(Fonts)}
       enableCSSInlineProcessing={false}
       ignoreDomNode={node => 'name' in node && !allowed.has(String(node.name))}
-      renderersProps={{ a: { onPress: (_event, address) => onLink(address) } }}
+      renderersProps={{
+        a: { onPress: (_event, address) => onLink(address) },
+        ul: { markerBoxStyle: { paddingRight: space.s } },
+      }}
     />
   );
 }

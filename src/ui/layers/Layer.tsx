@@ -1,4 +1,4 @@
-import { memo, useEffect, useId, useState, type ReactNode } from 'react';
+import { memo, useEffect, useId, useRef, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { glide } from '../motion';
@@ -15,15 +15,20 @@ export interface LayerProps {
 interface Props extends LayerProps {
   label: string; // spoken
   mask?: string; // over the screen behind
+  toastsFrom?: number; // how far below the top they start, where a header's height is not enough
   children: (presence: Animated.Value) => ReactNode; // from 0, away, to 1
 }
 
+const doubleClick = 400; // the second press of one must not close what the first has opened
+
 // All that lies over a screen is a look of this.
-export function Layer({ isOpen = true, onClose, label, mask = Colors.mask, children }: Props) {
+export function Layer({ isOpen = true, onClose, label, mask = Colors.mask, toastsFrom, children }: Props) {
   const id = useId();
   const [presence] = useState(() => new Animated.Value(0));
   const [isDrawn, setDrawn] = useState(isOpen);
   if (isOpen && !isDrawn) setDrawn(true);
+
+  const openedAt = useRef(0);
 
   useBack(isOpen, onClose);
 
@@ -31,6 +36,7 @@ export function Layer({ isOpen = true, onClose, label, mask = Colors.mask, child
     if (!isDrawn) return;
     glide(presence, isOpen ? 1 : 0, ({ finished }) => finished && !isOpen && setDrawn(false));
     if (!isOpen) return;
+    openedAt.current = Date.now();
     openLayers.set([...openLayers.get(), id]);
     return () => openLayers.set(openLayers.get().filter(open => open !== id));
   }, [presence, isOpen, isDrawn, id]);
@@ -41,11 +47,11 @@ export function Layer({ isOpen = true, onClose, label, mask = Colors.mask, child
       <Animated.View
         style={[StyleSheet.absoluteFill, { backgroundColor: mask, opacity: presence }]}
         onStartShouldSetResponder={() => true}
-        onResponderRelease={onClose}
+        onResponderRelease={() => Date.now() - openedAt.current > doubleClick && onClose?.()}
       />
       <AsItWas isOpen={isOpen}>{children(presence)}</AsItWas>
       {!isOpen && <View style={StyleSheet.absoluteFill} />}
-      <Toasts layer={id} />
+      <Toasts layer={id} from={toastsFrom} />
     </Window>
   );
 }

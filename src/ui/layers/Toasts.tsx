@@ -12,11 +12,16 @@ import { hideToast, toasts, type Toast } from '../toasts';
 // The open layers, the topmost last. A layer hides what lies beside it, so the toasts are drawn in the topmost one.
 export const openLayers = shared<string[]>([]);
 
-export function Toasts({ layer }: { layer?: string }) {
+interface Props {
+  layer?: string;
+  from?: number; // how far below the top they start
+}
+
+export function Toasts({ layer, from = height.header }: Props) {
   const topmost = openLayers.useValue().at(-1);
   const shown = toasts.useValue();
   const insets = useSafeAreaInsets();
-  const top = insets.top + (shown.some(({ atTop }) => atTop) ? space.s : height.header);
+  const top = insets.top + (shown.some(({ atTop }) => atTop) ? space.s : from);
   return (
     <View aria-live="polite" pointerEvents="box-none" style={[styles.toasts, { top }]}>
       {layer === topmost &&

@@ -44,3 +44,9 @@ export function useScreenFocus() {
     () => key === undefined || pageInUse().includes(key) || !isKnown(key, rootState()),
   );
 }
+
+// For what follows a slow answer: is the player still on the page that asked?
+export function useIsHere() {
+  const key = useContext(NavigationRouteContext)?.key;
+  return () => key === undefined || pageInUse().includes(key);
+}

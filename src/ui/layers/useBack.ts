@@ -17,3 +17,9 @@ export function useBack(isOpen: boolean, onClose?: () => void) {
 
 // Leaves the page, and whatever lies over it.
 export const leavePage = (go: () => void) => go();
+
+// Changes of pages of which the second builds on the first.
+export function oneByOne(first: () => void, second: () => void) {
+  first();
+  second();
+}

@@ -62,13 +62,39 @@ export function leavePage(go: () => void) {
   const open = layers();
   if (open.length === 0) return go();
   waiting = [go];
-  const stop = navigation.addListener('state', () => {
-    stop();
-    setTimeout(() => {
-      const steps = waiting;
-      waiting = undefined;
-      steps?.forEach(step => step());
-    });
+  onceHeard(() => {
+    const steps = waiting;
+    waiting = undefined;
+    steps?.forEach(step => step());
   });
   open.forEach(remove);
+}
+
+function onceHeard(go: () => void) {
+  const stop = navigation.addListener('state', () => {
+    stop();
+    setTimeout(go);
+  });
+}
+
+// A page opened by its address has no entry for what lies below it, until the first page of its tab has shown.
+let hasStart = false;
+
+function lookForStart() {
+  let stack = root();
+  for (let inner = stack; inner; inner = inner.routes[inner.index]?.state as typeof stack) stack = inner;
+  hasStart ||= stack?.index === 0;
+}
+navigation.addListener('ready', lookForStart);
+navigation.addListener('state', lookForStart);
+
+// Two changes at once are one for the browser's history. Without a start it would keep nothing to go back to.
+export function oneByOne(first: () => void, second: () => void) {
+  if (hasStart) {
+    first();
+    second();
+  } else {
+    onceHeard(second);
+    first();
+  }
 }

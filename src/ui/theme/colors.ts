@@ -23,6 +23,7 @@ export const Colors = {
   shadowgeadient: ['#85859110', '#00000050', '#00000080'],
   bluebg: '#051B2C',
   card: '#13293A',
+  cardBorder: '#2C4A60',
   background: '#172C3B',
   bluedark: '#052c48',
   opbluedark: '#052C48CC',

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { appVersion } from '../../../platform/device';
+import { useHelp } from '../../../shell/help';
 import { goBack, navigateToScreen } from '../../../shell/navigate';
-import { opens } from '../../../shell/opens';
 import { useUser } from '../../../store/store';
 import { Avatar } from '../../../ui/Avatar';
 import { Button } from '../../../ui/Button';
@@ -22,6 +22,7 @@ import { useLeaving } from './useLeaving';
 export default function AccountPanel() {
   const user = useUser();
   const leaving = useLeaving();
+  const help = useHelp();
   if (!user) return null;
   return (
     <Screen onBack={goBack}>
@@ -48,7 +49,8 @@ export default function AccountPanel() {
             title="Frequently Asked Questions"
             onPress={() => whenOnline(() => navigateToScreen('Faqs'))}
           />
-          <Link icon="envelope-simple" title="Contact Us" onPress={opens('contactUs')} />
+          <Link icon="envelope-simple" title="Contact Us" onPress={() => navigateToScreen('contactUs')} />
+          {help && <Link icon="headset" title="Help" onPress={help} />}
         </Rows>
       </Section>
       <Section title="Legal Terms">
@@ -85,11 +87,10 @@ export default function AccountPanel() {
 interface LinkProps {
   icon: IconName;
   title: string;
-  onPress?: () => void;
+  onPress: () => void;
 }
 
-const Link = ({ icon, title, onPress }: LinkProps) =>
-  onPress && <Row title={title} left={<Icon name={icon} size={20} />} onPress={onPress} />;
+const Link = ({ icon, ...row }: LinkProps) => <Row {...row} left={<Icon name={icon} size={20} />} />;
 
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: space.l },

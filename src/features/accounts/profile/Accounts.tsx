@@ -33,7 +33,7 @@ export default function Accounts() {
     >
       <View style={styles.person}>
         <Avatar name={user.firstname} picture={user.profile_url} size={96} />
-        <Text role="heading" look="title" center style={styles.name}>
+        <Text role="heading" look="title" center lines={2} style={styles.name}>
           {user.firstname} {user.lastname}
         </Text>
       </View>

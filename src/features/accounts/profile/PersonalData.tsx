@@ -13,7 +13,7 @@ export const PersonalData = ({ user }: { user: User }) => (
         <Text look="note" tone="third">
           {label}
         </Text>
-        <Text look="strong">{value}</Text>
+        <Text look="strong">{value || 'N/A'}</Text>
       </View>
     ))}
   </Card>
@@ -21,14 +21,14 @@ export const PersonalData = ({ user }: { user: User }) => (
 
 function rowsOf({ email, country_code, mobileno, cname, gst_no, gender, age_group, pincode, bio }: User) {
   const age = ageOf(age_group);
-  const rows: [label: string, value: string | number | undefined, isOnlyWhenSet?: true][] = [
+  const rows: [label: string, value?: string | number | null, isOnlyWhenSet?: true][] = [
     ['Email', email],
     ['Phone', `${country_code ?? ''} ${mobileno}`],
     ['Company Name', cname, true],
     ['GSTIN', gst_no, true],
     ['Gender', gender],
-    ['Age', age === null ? 'N/A' : `${age} years`],
-    ['Pincode', pincode ?? 'N/A'],
+    ['Age', age && `${age} years`],
+    ['Pincode', pincode],
     ['Bio', bio],
   ];
   return rows.filter(([, value, isOnlyWhenSet]) => value || !isOnlyWhenSet);

@@ -18,23 +18,25 @@ export interface SamplePlayer {
   padelist?: { playmates?: number; points?: number };
 }
 
+const nobody: SamplePlayer = { firstname: 'Sample', lastname: 'Player' };
+
 // A draft of a player's page: all figures but two are samples.
-export default function PlayerDetails({ player }: { player?: SamplePlayer }) {
+export default function PlayerDetails({ player = nobody }: { player?: SamplePlayer }) {
   return (
     <Screen onBack={goBack}>
       <View style={styles.player}>
-        <Avatar name={player?.firstname} picture={player?.profile_url} size={84} />
+        <Avatar name={player.firstname} picture={player.profile_url} size={84} />
         <View style={styles.words}>
           <Text role="heading" look="heading">
-            {player?.firstname} {player?.lastname}
+            {player.firstname} {player.lastname}
           </Text>
           <Text tone="second">Last Played on 21 Jan, Sat</Text>
         </View>
       </View>
       <Card style={styles.counts}>
         <Count of={312} label="Activity" />
-        <Count of={player?.padelist?.playmates} label="Playmates" />
-        <Count of={player?.padelist?.points} label="Points" />
+        <Count of={player.padelist?.playmates} label="Playmates" />
+        <Count of={player.padelist?.points} label="Points" />
       </Card>
       <Section title="Activity Level">
         <View style={styles.badges}>

@@ -25,6 +25,9 @@ const isIndian = (country_code = '+91') => country_code === '+91';
 export const isPincode = (text: string, country_code?: string) =>
   isIndian(country_code) ? /^[1-9]\d{5}$/.test(text) : /^\d+$/.test(text);
 
+export const pincodeProblem = (text: string, country_code?: string) =>
+  text && !isPincode(text, country_code) ? 'Please enter a valid 6 digit pincode' : undefined;
+
 const nowhere = { city: '', state: '', country: '' };
 
 // The place that a pincode belongs to. Nothing where that isn't known.

@@ -3,8 +3,9 @@ import { useEffect, useState } from 'react';
 import { saveProfile, type User } from '../../../services/accounts';
 import { useAction } from '../../../shell/act';
 import { goBack } from '../../../shell/navigate';
+import { useIsHere } from '../../../ui/layers/navigation';
 import { changeUser } from './changeUser';
-import { isPincode, placeOf } from './person';
+import { isPincode, pincodeProblem, placeOf } from './person';
 
 // What the user can change of the own record. It is filled once, and stays as typed until it is saved.
 export function useProfileForm(user: User) {
@@ -17,16 +18,17 @@ export function useProfileForm(user: User) {
     bio: user.bio ?? '',
   }));
   const { pincode, gender, age_group } = form;
-  const hasPincode = isPincode(pincode, user.country_code);
+  const isHere = useIsHere();
 
   useEffect(() => void placeOf(pincode, user.country_code), [pincode, user.country_code]);
 
   const save = useAction(
     async () => {
       const isMoved = pincode !== String(user.pincode ?? '');
+      const place = await placeOf(pincode, user.country_code);
       return saveProfile(user._id, {
         ...form,
-        ...(isMoved && (await placeOf(pincode, user.country_code))),
+        ...((isMoved || place.city) && place), // a lookup that fails takes no place away
         username: `${form.firstname} ${form.lastname}`,
         mobileno: user.mobileno,
         email: user.email,
@@ -38,7 +40,7 @@ export function useProfileForm(user: User) {
     {
       done(saved) {
         changeUser(user._id, saved);
-        goBack();
+        if (isHere()) goBack();
       },
     },
   );
@@ -46,8 +48,8 @@ export function useProfileForm(user: User) {
   return {
     form,
     change: (part: Partial<typeof form>) => setForm(before => ({ ...before, ...part })),
-    pincodeProblem: pincode && !hasPincode ? 'Please enter a valid 6 digit pincode' : undefined,
-    canSave: hasPincode && gender !== '' && age_group !== null,
+    pincodeProblem: pincodeProblem(pincode, user.country_code),
+    canSave: isPincode(pincode, user.country_code) && gender !== '' && age_group !== null,
     save,
   };
 }

@@ -10,7 +10,7 @@ import { goBack } from '../../../shell/navigate';
 import { errorToast, successToast } from '../../../shell/toast';
 import { Button } from '../../../ui/Button';
 import { Emphasis } from '../../../ui/Emphasis';
-import { useScreenFocus } from '../../../ui/layers/navigation';
+import { useIsHere, useScreenFocus } from '../../../ui/layers/navigation';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
@@ -41,11 +41,12 @@ export function CodeEntry<Answer>({
   const [otp, setOtp] = useState('');
   const wait = useCountdown(30);
   const isInUse = useScreenFocus();
+  const isHere = useIsHere();
 
   const confirm = useAction(check, {
     done(answer) {
       setOtp('');
-      onAccepted(answer, otp);
+      if (isHere()) onAccepted(answer, otp); // whoever has gone back wants another number
     },
     failed({ message }) {
       onRefused?.();
@@ -83,14 +84,18 @@ export function CodeEntry<Answer>({
       ) : (
         <Text tone="second" style={styles.wait}>
           Didn&apos;t receive Code?{' '}
-          <Emphasis
-            onPress={() => {
-              report?.('Resend OTP Clicked');
-              resend.run();
-            }}
-          >
-            Resend Code
-          </Emphasis>
+          {resend.isRunning ? (
+            'Please wait …'
+          ) : (
+            <Emphasis
+              onPress={() => {
+                report?.('Resend OTP Clicked');
+                resend.run();
+              }}
+            >
+              Resend Code
+            </Emphasis>
+          )}
         </Text>
       )}
       <View style={styles.button}>

@@ -7,6 +7,7 @@ import { useAction } from '../../../shell/act';
 import { logStep, sendCleverTapEvent } from '../../../shell/analytics';
 import { navigateToScreen } from '../../../shell/navigate';
 import { useStore } from '../../../store/store';
+import { useIsHere } from '../../../ui/layers/navigation';
 import { Button } from '../../../ui/Button';
 import { Checkbox } from '../../../ui/Checkbox';
 import { Emphasis } from '../../../ui/Emphasis';
@@ -25,6 +26,7 @@ export default function LoginScreen() {
   const [isIntroduced, setIntroduced] = useState(!isTourDue);
   const [isAgreed, setAgreed] = useState(true);
   const number = usePhoneNumber();
+  const isHere = useIsHere();
 
   useEffect(() => {
     logStep('LANDED_PHONE_LOGIN');
@@ -32,7 +34,7 @@ export default function LoginScreen() {
   }, []);
 
   const sendCode = useAction(async () => getOTP({ ...loginTarget(number.value), ip: await publicIPv4() }), {
-    done: () => navigateToScreen('LoginOTP', number.value),
+    done: () => isHere() && navigateToScreen('LoginOTP', number.value),
   });
 
   function type(text: string) {

@@ -1,3 +1,5 @@
+import type { ComponentProps } from 'react';
+
 import { goBack } from '../../../shell/navigate';
 import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
@@ -6,7 +8,7 @@ import { Field } from '../../../ui/Field';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
 import { GenderChoice } from '../profile/GenderChoice';
-import { isEmail, latestBirthDate, readBirthDate } from '../profile/person';
+import { isEmail, latestBirthDate, pincodeProblem, readBirthDate } from '../profile/person';
 import type { PhoneNumber } from './phoneNumber';
 import { StartOver } from './StartOver';
 import { useRegistration } from './useRegistration';
@@ -33,23 +35,19 @@ function Registration(number: Props) {
         Complete your registrations
       </Text>
       <Text tone="second">Please enter the following details</Text>
-      <Field
+      <NameField
         label="First Name*"
         placeholder="Enter your first name"
-        value={firstname}
-        onChange={text => change({ firstname: lettersOf(text) })}
-        error={nameProblem(firstname)}
-        {...nameField}
         autoComplete="given-name"
+        value={firstname}
+        onChange={firstname => change({ firstname })}
       />
-      <Field
+      <NameField
         label="Last Name*"
         placeholder="Enter your last name"
-        value={lastname}
-        onChange={text => change({ lastname: lettersOf(text) })}
-        error={nameProblem(lastname)}
-        {...nameField}
         autoComplete="family-name"
+        value={lastname}
+        onChange={lastname => change({ lastname })}
       />
       <Field
         label="Email*"
@@ -77,6 +75,7 @@ function Registration(number: Props) {
           placeholder="Enter pincode"
           value={pincode}
           onChange={text => change({ pincode: text })}
+          error={pincodeProblem(pincode, number.country_code)}
           digits
           maxLength={6}
           autoComplete="postal-code"
@@ -96,6 +95,14 @@ function Registration(number: Props) {
   );
 }
 
-const nameField = { maxLength: 25, autoCapitalize: 'words', autoCorrect: false } as const;
-const lettersOf = (text: string) => text.replace(/[^A-Za-z]/g, '');
-const nameProblem = (name: string) => (name && name.length < 3 ? 'Enter Minimum 3 characters' : undefined);
+const NameField = ({ value, onChange, ...others }: ComponentProps<typeof Field>) => (
+  <Field
+    {...others}
+    value={value}
+    onChange={text => onChange(text.replace(/[^A-Za-z]/g, ''))}
+    error={value && value.length < 3 ? 'Enter Minimum 3 characters' : undefined}
+    maxLength={25}
+    autoCapitalize="words"
+    autoCorrect={false}
+  />
+);

@@ -55,7 +55,7 @@ export default function TabIntro() {
   return (
     <>
       <Screen />
-      <Layer isOpen={isDue} label="A tour of Quillo">
+      <Layer isOpen={isDue} label="A tour of Quillo" toastsFrom={124}>
         {() => (
           <Scene
             art={art}

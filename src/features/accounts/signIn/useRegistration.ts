@@ -10,7 +10,6 @@ import { successToast } from '../../../shell/toast';
 import { enter } from './enter';
 import { isEmail, isPincode, placeOf } from '../profile/person';
 import type { PhoneNumber } from './phoneNumber';
-import { referralCodeIn } from './referralCode';
 
 const nobody = {
   firstname: '',
@@ -21,6 +20,10 @@ const nobody = {
   gender: '',
   referralCode: '',
 };
+
+// The code in an invitation's link: "https://quillo.example/referral/ROH001".
+const referralCodeIn = (link: string | null) =>
+  link?.match(/:\/\/.*\breferral\/([^/?#]+)/)?.[1]?.slice(0, 10) ?? '';
 
 // What a new player tells, up to the moment when it becomes an account.
 export function useRegistration({ phoneNumber, country_code }: Omit<PhoneNumber, 'country'>) {

@@ -5,10 +5,11 @@ import type { useTaxDetails } from './useTaxDetails';
 
 type Props = Omit<ReturnType<typeof useTaxDetails>, 'judge'>;
 
-export const TaxFields = ({ details, problems, change }: Props) =>
+export const TaxFields = ({ details, problems, change, hold }: Props) =>
   taxFields.map(({ key, label, placeholder }) => (
     <Field
       key={key}
+      ref={input => hold(key, input)}
       label={label}
       placeholder={placeholder}
       value={details[key]}

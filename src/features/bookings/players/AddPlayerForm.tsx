@@ -8,6 +8,7 @@ import { Button } from '../../../ui/Button';
 import { Card } from '../../../ui/Card';
 import { Field } from '../../../ui/Field';
 import { IconButton } from '../../../ui/IconButton';
+import { useIsHere } from '../../../ui/layers/navigation';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
 import { Colors, space } from '../../../ui/theme';
@@ -16,20 +17,20 @@ import { isRight, newPlayer, problemsWith, type TypedPlayer } from './typedPlaye
 // For players who don't have the app. `id` is the booking's.
 export default function AddPlayerForm({ id }: { id: string }) {
   const [players, setPlayers] = useState([newPlayer()]);
-  const [isJudged, setJudged] = useState(false); // once saving was tried, every change is
+  const isHere = useIsHere();
   const addition = useAction(addBookingPlayerBulk, {
     changes: [
       ['booking players', id],
       ['addable players', id],
     ],
-    done: goBack,
+    done: () => isHere() && goBack(),
   });
 
   const change = (key: number, part: Partial<TypedPlayer>) =>
     setPlayers(players.map(player => (player.key === key ? { ...player, ...part } : player)));
 
   function save() {
-    setJudged(true);
+    setPlayers(players.map(player => ({ ...player, isJudged: true })));
     if (!players.every(isRight)) return;
     addition.run({
       booking_id: id,
@@ -45,7 +46,7 @@ export default function AddPlayerForm({ id }: { id: string }) {
     >
       <Text tone="second">Please enter Player&apos;s Details</Text>
       {players.map((player, at) => {
-        const problems: ReturnType<typeof problemsWith> = isJudged ? problemsWith(player) : {};
+        const problems: ReturnType<typeof problemsWith> = player.isJudged ? problemsWith(player) : {};
         return (
           <Card key={player.key} style={styles.card}>
             <View style={styles.head}>

@@ -15,12 +15,10 @@ import { useUser } from '../../../store/store';
 import { Avatar } from '../../../ui/Avatar';
 import { Button } from '../../../ui/Button';
 import { EmptyList } from '../../../ui/EmptyList';
-import { Icon } from '../../../ui/Icon';
 import { Sheet } from '../../../ui/layers/Sheet';
 import { Outlines } from '../../../ui/Outlines';
 import { Row } from '../../../ui/Row';
 import { SearchField } from '../../../ui/SearchField';
-import { Colors } from '../../../ui/theme';
 import { levelOf, nameOf, searchPlayers } from './addablePlayers';
 
 interface Props {
@@ -45,7 +43,7 @@ export function AddPlayerSheet({ bookingId, isOpen, onClose }: Props) {
       ['addable players', bookingId],
     ],
     done() {
-      successToast('The player has been successfully added to the bookings.');
+      successToast('The player has been successfully added to the bookings.', 'Player Successfully Added');
       setPicked([]);
       setText('');
       onClose();
@@ -81,25 +79,20 @@ export function AddPlayerSheet({ bookingId, isOpen, onClose }: Props) {
       }
     >
       <SearchField label="Search Players" value={text} onChange={setText} />
-      <Loaded of={players} name="The players" outline={<Outlines />} empty={<EmptyList />}>
+      <Loaded of={players} name="The players" outline={<Outlines />} empty={noPlayers}>
         {all => (
           <FlatList
             data={searchPlayers(all, text, user)}
             keyExtractor={({ _id }) => _id}
             keyboardShouldPersistTaps="handled"
             style={styles.list}
+            ListEmptyComponent={noPlayers}
             renderItem={({ item }) => (
               <Row
                 title={nameOf(item)}
                 note={levelOf(item)}
                 left={<Avatar size={44} name={item.firstname} picture={item.profile_url} />}
-                right={
-                  isPicked(item) ? (
-                    <Icon name="check-circle" filled color={Colors.active} />
-                  ) : (
-                    <Icon name="circle" color={Colors.blueGrey} />
-                  )
-                }
+                isPicked={isPicked(item)}
                 onPress={() => press(item)}
               />
             )}
@@ -109,6 +102,8 @@ export function AddPlayerSheet({ bookingId, isOpen, onClose }: Props) {
     </Sheet>
   );
 }
+
+const noPlayers = <EmptyList />;
 
 const tellMost = () =>
   ask({

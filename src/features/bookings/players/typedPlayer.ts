@@ -2,6 +2,7 @@ export interface TypedPlayer {
   key: number;
   name: string;
   phone: string;
+  isJudged?: boolean; // once saving was tried, every change is
 }
 
 let newest = 0;

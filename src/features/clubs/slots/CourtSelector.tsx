@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { minutesDifference } from '../../../rules/clubTime';
-import { Icon } from '../../../ui/Icon';
 import { Section } from '../../../ui/Section';
+import { SportMark } from '../../../ui/SportMark';
 import { Text } from '../../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../../ui/theme';
 import type { CourtOffer } from './courtOffers';
@@ -43,7 +43,6 @@ interface CardProps {
 function CourtCard({ offer: { court, cells, price }, isChosen, onPress }: CardProps) {
   const tone = isChosen ? Colors.text : Colors.gradient[0];
   const minutes = cells.reduce((sum, cell) => sum + minutesDifference(cell.startTime, cell.endTime), 0);
-  const sport = court.court_type?.toLowerCase() === 'padel' ? 'sport-padel' : 'sport-pickleball';
   return (
     <Pressable
       role="button"
@@ -55,7 +54,7 @@ function CourtCard({ offer: { court, cells, price }, isChosen, onPress }: CardPr
         <Text look="strong" lines={1} tone={tone} style={styles.name}>
           {court.name}
         </Text>
-        <Icon name={sport} size={16} color={tone} />
+        <SportMark sport={court.court_type} size={16} color={tone} />
       </View>
       <Text lines={1} tone={tone}>
         {court.type}

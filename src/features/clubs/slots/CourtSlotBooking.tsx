@@ -3,23 +3,25 @@ import { use, useEffect, useState } from 'react';
 import { clubTime, clubToday, startsAt } from '../../../rules/clubTime';
 import type { Facility } from '../../../services/clubs';
 import { BookingContext } from '../../../shell/bookingContext';
-import { goBack, navigateToScreen } from '../../../shell/navigate';
+import { Elsewhere } from '../../../shell/Elsewhere';
+import { goBack, navigateToScreen, replaceScreen } from '../../../shell/navigate';
 import { Button } from '../../../ui/Button';
+import { EmptyList } from '../../../ui/EmptyList';
 import { Screen } from '../../../ui/Screen';
 import { isBookable } from '../club';
 import { clubEvent } from '../clubEvent';
 import { ClubHeader } from '../ClubHeader';
 import { chosenOffer, courtOffers, type CourtOffer } from './courtOffers';
-import { noCourts, NoCourts } from './NoCourts';
 import { ClosedClub, ComingClub } from './notOpen';
 import { SlotPicker } from './SlotPicker';
 import { newBooking } from './slotRules';
 import { courtsOf, useAvailability } from './useAvailability';
 
 // Times and a court for a new booking at the selected club.
-export default function CourtSlotBooking() {
+export default function CourtSlotBooking({ id }: { id?: string }) {
   const { selectedFacility: club } = use(BookingContext);
-  return club ? <NewBooking key={club._id} club={club} /> : <NoCourts />;
+  if (club) return <NewBooking key={club._id} club={club} />;
+  return <Elsewhere go={() => (id ? replaceScreen('FacilityDetails', { id }) : replaceScreen('Play'))} />;
 }
 
 const written = (day: string) => clubTime(day, 'DD-MM-YYYY');
@@ -63,7 +65,7 @@ function NewBooking({ club }: { club: Facility }) {
 
   function insteadOfTimes() {
     if (!isBookable(club, startsAt(day, '00:00'))) return <ComingClub opens={club.acceptance_date} />;
-    if (rows?.length === 0) return noCourts;
+    if (rows?.length === 0) return <EmptyList message="No Courts Available" />;
     return rows?.some(({ slots }) => slots.some(cell => cell.closed)) ? <ClosedClub /> : undefined;
   }
 

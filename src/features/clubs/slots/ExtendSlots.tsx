@@ -2,6 +2,7 @@ import { use, useState } from 'react';
 
 import type { Facility } from '../../../services/clubs';
 import { BookingContext } from '../../../shell/bookingContext';
+import { Elsewhere, toMyBookings } from '../../../shell/Elsewhere';
 import { goBack, navigateToScreen } from '../../../shell/navigate';
 import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
@@ -9,7 +10,6 @@ import { Screen } from '../../../ui/Screen';
 import { ClubHeader, slotNotes } from '../ClubHeader';
 import { cellsAt, courtOffers } from './courtOffers';
 import { heldCells, timesOf, type ChangeOf } from './held';
-import { NoCourts } from './NoCourts';
 import { SlotPicker } from './SlotPicker';
 import { extension } from './slotRules';
 import { courtsOf, useAvailability } from './useAvailability';
@@ -19,7 +19,7 @@ type Extension = ChangeOf<'Extent', 'Match Extent'>;
 // More time on the same court, right after a booking or match.
 export default function ExtendSlots(change: Partial<Extension>) {
   const { selectedFacility: club } = use(BookingContext);
-  if (!club || !change.boookingDetails) return <NoCourts />;
+  if (!club || !change.boookingDetails) return <Elsewhere go={toMyBookings} />;
   return <Extend club={club} {...(change as Extension)} />;
 }
 

@@ -5,6 +5,7 @@ import { rescheduleBooking, type RescheduleQuote } from '../../../services/booki
 import type { Facility } from '../../../services/clubs';
 import { logStep } from '../../../shell/analytics';
 import { BookingContext } from '../../../shell/bookingContext';
+import { Elsewhere, toMyBookings } from '../../../shell/Elsewhere';
 import { endWith, goBack } from '../../../shell/navigate';
 import { useUser } from '../../../store/store';
 import { Button } from '../../../ui/Button';
@@ -18,7 +19,6 @@ import { heldCells, timesOf, type ChangeOf } from './held';
 import type { MoveCost } from './moveCost';
 import { movePayment, moveRequest } from './moveRequest';
 import { MoveSheet } from './MoveSheet';
-import { NoCourts } from './NoCourts';
 import { SlotPicker } from './SlotPicker';
 import { reschedule } from './slotRules';
 import { courtsOf, useAvailability } from './useAvailability';
@@ -28,7 +28,7 @@ type Move = ChangeOf<'Reschedule', 'Match Reschedule'>;
 // Another day, time or court for a booking, or for a match with its booking.
 export default function RescheduleSlots(change: Partial<Move>) {
   const { selectedFacility: club } = use(BookingContext);
-  if (!club || !change.boookingDetails) return <NoCourts />;
+  if (!club || !change.boookingDetails) return <Elsewhere go={toMyBookings} />;
   return <Reschedule club={club} {...(change as Move)} />;
 }
 

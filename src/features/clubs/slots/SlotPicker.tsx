@@ -5,6 +5,7 @@ import { Loaded } from '../../../shell/Loaded';
 import { errorToast } from '../../../shell/toast';
 import { DateStrip } from '../../../ui/DateStrip';
 import { Section } from '../../../ui/Section';
+import { hideErrors } from '../../../ui/toasts';
 import type { CourtOffer } from './courtOffers';
 import { CourtSelector } from './CourtSelector';
 import { SlotGrid, SlotOutlines } from './SlotGrid';
@@ -40,6 +41,7 @@ export function SlotPicker({
   instead,
 }: Props) {
   function press(row: SlotRow) {
+    hideErrors(); // of earlier presses
     const refusal = rowRefusal(row);
     if (refusal) return errorToast(refusal);
     onRow?.(row);

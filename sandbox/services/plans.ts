@@ -1,0 +1,27 @@
+import { clubWith } from '../clubs.ts';
+import { clubMembershipAt, membershipsAt } from '../courtPrices.ts';
+import { operation } from '../operation.ts';
+import { plansOf } from '../world/plans.ts';
+
+const kinds = {
+  'packages/filter-app': 'passes',
+  'membership/filter': 'memberships',
+  'imembership/filter-app': 'individual',
+} as const;
+
+export const planOperations = [
+  ...(Object.keys(kinds) as (keyof typeof kinds)[]).map(route =>
+    operation({
+      call: `POST facility ${route}`,
+      answer: ({ query }) => plansOf(clubWith(query.facility ?? ''))[kinds[route]],
+    }),
+  ),
+  operation({
+    call: 'GET main memberships/get-facility-user-active-membership/:me/:club',
+    answer: ({ user, params, now }) => clubMembershipAt(user._id, params.club, now) ?? null,
+  }),
+  operation({
+    call: 'GET main imemberships/get-facility-user-active-imembership/:me/:club',
+    answer: ({ user, params, now }) => membershipsAt(user._id, params.club, now)[0] ?? null,
+  }),
+];

@@ -1,0 +1,1 @@
+export { ClubPlans } from './ClubPlans';

@@ -1,0 +1,22 @@
+import { planView, type ListedPlan, type PlanKind } from './planKinds';
+
+it.each<[PlanKind, object, ReturnType<typeof planView>]>([
+  [
+    'pass',
+    { price: 600, discount: 0, sport_type: 'padel' },
+    { toPay: 600, before: undefined, sport: 'padel' },
+  ],
+  [
+    'pass',
+    { price: 499.5, discount: 0, sport_type: 'all' },
+    { toPay: 500, before: undefined, sport: undefined },
+  ],
+  ['membership', { price: 999.99, discount: 749.5 }, { toPay: 750, before: 999.99, sport: undefined }],
+  [
+    'individual',
+    { price: 2000, discount: 900, sport_type: 'padel' },
+    { toPay: 2000, before: undefined, sport: undefined },
+  ],
+])('a plan of the kind %s with %j', (kind, plan, view) =>
+  expect(planView(kind, plan as ListedPlan)).toEqual(view),
+);

@@ -1,0 +1,89 @@
+import { isOnline } from '../platform/network';
+import { store } from '../store/store';
+import { saveProfile, type User } from './accounts';
+import { getBookings } from './bookings';
+import { getCOnfigData } from './configuration';
+import { startSession } from './session';
+
+jest.mock('../platform/network', () => ({ isOnline: jest.fn() }));
+jest.mock('../platform/push', () => ({ forgetPushToken: jest.fn() }));
+jest.mock('../platform/storage', () => ({ storage: { read: jest.fn(), write: jest.fn() } }));
+
+jest.useFakeTimers();
+
+const fetching = jest.spyOn(globalThis, 'fetch');
+const answers = (status: number, body: object) => async () => new Response(JSON.stringify(body), { status });
+const expired = answers(401, { code: 'AUTH_TOKEN_EXPIRED', message: 'Please sign in again.' });
+
+const signIn = (access_token: string) => startSession({ access_token, user: { _id: 'u1' } as User });
+const token = () => store.getState().AuthReducer.accessToken;
+const isDown = () => store.getState().UserInfo.isServerDown;
+const sentToken = () => new Headers(fetching.mock.lastCall?.[1]?.headers).get('authorization');
+
+beforeEach(() => {
+  jest.mocked(isOnline).mockResolvedValue(true);
+  store.dispatch({ type: 'SESSION_ENDED' });
+  store.dispatch({ type: 'SERVER_UP' });
+  fetching.mockImplementation(answers(200, {}));
+});
+
+test('a request carries the token of the moment, or the one that its service asks for', async () => {
+  await getBookings();
+  expect(sentToken()).toBeNull();
+  signIn('first');
+  await getBookings();
+  expect(sentToken()).toBe('Bearer first');
+  await getCOnfigData();
+  expect(sentToken()).toBe('Bearer sandbox-profile-token');
+});
+
+test('only a refusal of the present token ends the session', async () => {
+  signIn('first');
+  fetching.mockImplementation(answers(200, { code: 'AUTH_TOKEN_EXPIRED' }));
+  await getBookings();
+  fetching.mockImplementation(expired);
+  await getCOnfigData();
+  const late = getBookings();
+  signIn('second');
+  await late;
+  expect(token()).toBe('Bearer second');
+
+  expect(await getBookings()).toMatchObject({ ok: false, message: 'Please sign in again.' });
+  expect(token()).toBe('');
+});
+
+test('services that do not answer are marked down until one of them does', async () => {
+  const told: boolean[] = [];
+  const stop = store.subscribe(() => told.push(isDown()));
+  fetching.mockRejectedValue(new TypeError('Failed to fetch'));
+  const failures = await Promise.all([getBookings(), getBookings(), saveProfile('u1', {} as User)]);
+  expect(failures.map(failure => !failure.ok && failure.code)).toEqual([
+    'NETWORK_UNAVAILABLE',
+    'NETWORK_UNAVAILABLE',
+    'OUTCOME_UNKNOWN',
+  ]);
+  fetching.mockImplementation(answers(200, { data: {} }));
+  await getCOnfigData();
+  expect(isDown()).toBe(true);
+  await getBookings();
+  stop();
+  expect(told).toEqual([true, false]);
+});
+
+test('without a network it is not the services that are down', async () => {
+  jest.mocked(isOnline).mockResolvedValue(false);
+  fetching.mockRejectedValue(new TypeError('Failed to fetch'));
+  expect(await getBookings()).toMatchObject({ message: 'Internet connection is unavailable.' });
+  expect(isDown()).toBe(false);
+});
+
+test('a silent service is given up after 30 seconds', async () => {
+  fetching.mockImplementation(
+    (_, { signal } = {}) => new Promise((_, fail) => signal?.addEventListener('abort', () => fail())),
+  );
+  const saving = saveProfile('u1', {} as User);
+  await jest.advanceTimersByTimeAsync(29_900);
+  expect(isDown()).toBe(false);
+  await jest.advanceTimersByTimeAsync(100);
+  expect(await saving).toMatchObject({ ok: false, code: 'OUTCOME_UNKNOWN' });
+});

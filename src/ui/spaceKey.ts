@@ -1,0 +1,2 @@
+// Phones have no such key to care for.
+export const hearSpaceKey = () => {};
