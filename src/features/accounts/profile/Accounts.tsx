@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { sendCleverTapEvent } from '../../../shell/analytics';
 import { navigateToScreen } from '../../../shell/navigate';
 import { opens } from '../../../shell/opens';
-import { useUser } from '../../../store/store';
+import { useStore, useUser } from '../../../store/store';
 import { Avatar } from '../../../ui/Avatar';
 import { IconButton } from '../../../ui/IconButton';
 import { Screen } from '../../../ui/Screen';
@@ -13,12 +13,16 @@ import { SkillSection } from './SkillSection';
 
 export default function Accounts() {
   const user = useUser();
+  const hasMenu = useStore(state => state.Chat.editProfile);
   const openReferral = opens('referral');
   if (!user) return null;
   return (
     <Screen
-      header={<IconButton icon="list" label="Menu" onPress={() => navigateToScreen('AccountPanel')} />}
+      header={
+        hasMenu && <IconButton icon="list" label="Menu" onPress={() => navigateToScreen('AccountPanel')} />
+      }
       actions={
+        hasMenu &&
         openReferral && (
           <IconButton
             icon="gift"
