@@ -16,7 +16,7 @@ const run = (command, args, options = {}) =>
 
 const parts = [
   run('node', ['sandbox/main.ts'], { stdio: 'inherit' }),
-  run('npx', ['expo', 'start', '--web', '--port', '8081'], { stdio: 'inherit' }),
+  run('expo', ['start', '--web', '--port', '8081'], { stdio: 'inherit' }),
 ];
 
 for (const part of parts) {
@@ -27,7 +27,19 @@ for (const part of parts) {
 }
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => parts.forEach(part => part.kill()));
 
-console.log(`
-Quillo opens at http://${host}:8081
+if (await bundlerIsUp()) {
+  console.log(`
+Quillo is at http://${host}:8081
 Sign in with 9000000001 and the code 123456; any other valid number is a new player.
 `);
+}
+
+// Said last, so that it stands below what the bundler says at its start.
+async function bundlerIsUp() {
+  for (;;) {
+    await new Promise(resolve => setTimeout(resolve, 500));
+    const status = await fetch('http://localhost:8081/status').catch(() => undefined);
+    if (status?.ok) return true;
+    if (parts.some(({ exitCode }) => exitCode !== null)) return false;
+  }
+}
