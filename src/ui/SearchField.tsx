@@ -1,3 +1,6 @@
+import { useRef } from 'react';
+import type { TextInput } from 'react-native';
+
 import { Field } from './Field';
 import { Icon } from './Icon';
 import { Colors } from './theme';
@@ -12,32 +15,42 @@ interface Props {
   onFocus?: () => void;
 }
 
-export const SearchField = ({
+export function SearchField({
   value,
   onChange,
   label = 'Search',
   placeholder = label,
   autoFocus,
   onFocus,
-}: Props) => (
-  <Field
-    label={label}
-    isLabelHidden
-    value={value}
-    onChange={onChange}
-    placeholder={placeholder}
-    autoFocus={autoFocus}
-    onFocus={onFocus}
-    autoCorrect={false}
-    inputMode="search"
-    returnKeyType="search"
-    left={<Icon name="magnifying-glass" size={20} color={Colors.blueGrey} />}
-    right={
-      value !== '' && (
-        <Touch label="Clear" width={20} height={20} onPress={() => onChange('')}>
-          <Icon name="x" size={20} color={Colors.blueGrey} />
-        </Touch>
-      )
-    }
-  />
-);
+}: Props) {
+  const field = useRef<TextInput>(null);
+
+  function clear() {
+    onChange('');
+    field.current?.focus();
+  }
+
+  return (
+    <Field
+      ref={field}
+      label={label}
+      isLabelHidden
+      value={value}
+      onChange={onChange}
+      placeholder={placeholder}
+      autoFocus={autoFocus}
+      onFocus={onFocus}
+      autoCorrect={false}
+      inputMode="search"
+      returnKeyType="search"
+      left={<Icon name="magnifying-glass" size={20} color={Colors.blueGrey} />}
+      right={
+        value !== '' && (
+          <Touch label="Clear" width={20} height={20} onPress={clear}>
+            <Icon name="x" size={20} color={Colors.blueGrey} />
+          </Touch>
+        )
+      }
+    />
+  );
+}
