@@ -157,6 +157,7 @@ test('money that has arrived is never asked for again, also after a restart', as
   await sandbox.endFaults();
   await expect(page.getByText('Your payment is confirmed.')).toBeVisible();
   await page.goto('/MyBookings');
+  await expect(page.getByRole('button', { name: /06:00pm - 07:00pm/ })).toContainText('Success');
   await expect(page.getByText('Pending')).toHaveCount(0);
   await expect
     .poll(() => sandbox.log('payments'))

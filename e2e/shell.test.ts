@@ -31,11 +31,17 @@ test('a session that the services have ended leads to the login, and pushes stop
   await signIn('9000000001');
   await page.goto('/Accounts');
   await expect(page.getByRole('tab', { name: 'Play' })).toBeVisible();
+  const pushAddress = () => page.evaluate(() => localStorage.getItem('mmkv.default\\pushToken'));
+  await expect.poll(pushAddress).toBeTruthy();
+  const before = await pushAddress();
+
   await sandbox.post('expire', { mobile: '9000000001' });
   await page.reload();
   await expect(page.getByText('Login', { exact: true })).toBeVisible();
+  await expect.poll(pushAddress).not.toBe(before); // the old one would still be the user's
 
   await sandbox.post('push', { mobile: '9000000001', title: 'Not for you', body: 'any more', data: {} });
+  await page.waitForTimeout(1000); // long enough for one that does arrive
   await expect(page.getByText('Not for you')).toHaveCount(0);
 });
 

@@ -1,8 +1,8 @@
-import type { FrontEndConfig } from '../../services/configuration';
 import { copyText } from '../../platform/clipboard';
 import { fetchPicture } from '../../platform/pictures';
 import { shareAnywhere, shareToApp } from '../../platform/sharing';
 import { leadsToTab } from '../../rules/configuration';
+import type { FrontEndConfig } from '../../services/configuration';
 import { postStory, sendFeedPost } from '../../services/feed';
 import type { Shared } from '../../shell/share';
 import type { IconName } from '../../ui/Icon';
