@@ -6,7 +6,7 @@ import { savedSession, savedUnder } from './session.mjs';
 
 export { expect } from '@playwright/test';
 
-// Each worker has the app and a sandbox of its own, on its own loopback address.
+// Each worker has the app and a sandbox of its own, on a loopback address that no other run on the machine takes.
 interface Worker {
   host: string;
 }
@@ -19,7 +19,8 @@ interface Quillo {
 export const test = base.extend<Quillo, Worker>({
   host: [
     async ({}, use, { parallelIndex }) => {
-      const host = `127.0.1.${parallelIndex + 1}`;
+      const run = process.ppid;
+      const host = `127.${1 + ((run >> 8) % 250)}.${run % 256}.${parallelIndex + 1}`;
       const server = spawn('node', ['scripts/preview.mjs', '--built'], {
         env: { ...process.env, HOST: host, SANDBOX_DATA: ':memory:' },
         stdio: ['ignore', 'pipe', 'inherit'],
