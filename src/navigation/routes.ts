@@ -1,7 +1,7 @@
 import type { SamplePlayer } from '../features/accounts/profile/PlayerDetails';
 import type { PhoneNumber } from '../features/accounts/signIn/phoneNumber';
 import type { Confirmation } from '../features/bookings';
-import type { ChangeOf } from '../features/clubs/slots/held';
+import type { ChangeOf } from '../features/bookings/change/held';
 import type { NewAccount } from '../services/accounts';
 import type { Booking } from '../services/bookings';
 import type { Facility } from '../services/clubs';

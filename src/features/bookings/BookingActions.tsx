@@ -10,8 +10,8 @@ import { Button } from '../../ui/Button';
 import { Buttons } from '../../ui/Buttons';
 import { useIsHere } from '../../ui/layers/navigation';
 import { bookingActions, cellsOf } from './bookingView';
+import { useChangeTimes } from './change/useChangeTimes';
 import { lateCancellation, lateMove } from './lateWords';
-import { useChangeTimes } from './useChangeTimes';
 
 interface Props {
   booking: Booking;

@@ -18,7 +18,7 @@ import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
 import { numbersOf } from '../clubs';
 import { bookingActions, bookingView } from './bookingView';
-import { useChangeTimes } from './useChangeTimes';
+import { useChangeTimes } from './change/useChangeTimes';
 
 // A coming booking in short; a press on it opens the rest.
 export function UpcomingBookingCard({ booking }: { booking: Booking }) {

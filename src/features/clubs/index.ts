@@ -1,4 +1,4 @@
 export { isTestClub, numbersOf, pictureOf, sportsOf } from './club';
-export { ClubHeader } from './ClubHeader';
+export { ClubHeader, slotNotes } from './ClubHeader';
 export { FavouriteHeart } from './FavouriteHeart';
 export { useOpenClub } from './useOpenClub';

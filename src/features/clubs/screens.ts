@@ -1,6 +1,4 @@
 export { default as BookCourt } from './BookCourt';
+export { default as CourtSlotBooking } from './CourtSlotBooking';
 export { default as FacilityDetails } from './FacilityDetails';
-export { default as CourtSlotBooking } from './slots/CourtSlotBooking';
-export { default as ExtendSlots } from './slots/ExtendSlots';
-export { default as RescheduleSlots } from './slots/RescheduleSlots';
-export { default as SelectSlots } from './slots/SelectSlots';
+export { default as SelectSlots } from './SelectSlots';

@@ -1,6 +1,6 @@
 // What a press on a time does to the picked ones, for each of the things that times are picked for.
-import { isConsecutive } from '../../../rules/slots';
-import type { SlotRow } from '../../../services/clubs';
+import { isConsecutive } from '../../rules/slots';
+import type { SlotRow } from '../../services/clubs';
 
 // The times that are picked now, or a text that says why the press changes nothing. Picked times stand in order.
 export type SlotRule = (grid: readonly SlotRow[], times: string[], pressed: SlotRow) => string[] | string;

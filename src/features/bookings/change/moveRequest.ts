@@ -2,8 +2,8 @@ import { endsAt, startsAt } from '../../../rules/clubTime';
 import { quilloCoinCalculation } from '../../../rules/coins';
 import { toRupees } from '../../../rules/money';
 import type { BookedSlot, RescheduleQuote, RescheduleRequest } from '../../../services/bookings';
-import type { PaymentData } from '../../bookings';
 import type { Bought } from '../../payments';
+import type { PaymentData } from '../paymentData';
 import type { MoveCost } from './moveCost';
 
 interface Move {

@@ -1,10 +1,10 @@
 import type { QueryKey } from '@tanstack/react-query';
 
-import { generateDateArray } from '../../../rules/clubTime';
-import { validateSlotsTiming } from '../../../rules/slots';
-import type { ApiResult } from '../../../services/apiResult';
-import { getFacilityInfo, type Facility, type SlotRow } from '../../../services/clubs';
-import { useServiceQuery, type Loading } from '../../../shell/load';
+import { generateDateArray } from '../../rules/clubTime';
+import { validateSlotsTiming } from '../../rules/slots';
+import type { ApiResult } from '../../services/apiResult';
+import { getFacilityInfo, type Facility, type SlotRow } from '../../services/clubs';
+import { useServiceQuery, type Loading } from '../../shell/load';
 
 // Who tells which courts are free, and for how many days from today.
 export interface SlotSource {

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 
-import type { SlotRow } from '../../../services/clubs';
-import { Loaded } from '../../../shell/Loaded';
-import { errorToast } from '../../../shell/toast';
-import { DateStrip } from '../../../ui/DateStrip';
-import { Section } from '../../../ui/Section';
-import { hideErrors } from '../../../ui/toasts';
+import type { SlotRow } from '../../services/clubs';
+import { Loaded } from '../../shell/Loaded';
+import { errorToast } from '../../shell/toast';
+import { DateStrip } from '../../ui/DateStrip';
+import { Section } from '../../ui/Section';
+import { hideErrors } from '../../ui/toasts';
 import type { CourtOffer } from './courtOffers';
 import { CourtSelector } from './CourtSelector';
 import { SlotGrid, SlotOutlines } from './SlotGrid';

@@ -7,12 +7,9 @@ import { goBack, navigateToScreen } from '../../../shell/navigate';
 import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
 import { Screen } from '../../../ui/Screen';
-import { ClubHeader, slotNotes } from '../ClubHeader';
-import { cellsAt, courtOffers } from './courtOffers';
+import { ClubHeader, slotNotes } from '../../clubs';
+import { cellsAt, courtOffers, courtsOf, extension, SlotPicker, useAvailability } from '../../slots';
 import { heldCells, timesOf, type ChangeOf } from './held';
-import { SlotPicker } from './SlotPicker';
-import { extension } from './slotRules';
-import { courtsOf, useAvailability } from './useAvailability';
 
 type Extension = ChangeOf<'Extent', 'Match Extent'>;
 

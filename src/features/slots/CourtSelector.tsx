@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { minutesDifference } from '../../../rules/clubTime';
-import { Section } from '../../../ui/Section';
-import { SportMark } from '../../../ui/SportMark';
-import { Text } from '../../../ui/Text';
-import { Colors, Fonts, radius, space } from '../../../ui/theme';
+import { minutesDifference } from '../../rules/clubTime';
+import { Section } from '../../ui/Section';
+import { SportMark } from '../../ui/SportMark';
+import { Text } from '../../ui/Text';
+import { Colors, Fonts, radius, space } from '../../ui/theme';
 import type { CourtOffer } from './courtOffers';
 
 interface Props {

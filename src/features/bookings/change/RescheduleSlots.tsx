@@ -12,16 +12,21 @@ import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
 import { useLayer } from '../../../ui/layers/useLayer';
 import { Screen } from '../../../ui/Screen';
+import { ClubHeader, slotNotes } from '../../clubs';
 import { PaymentSuccessModel, useCoins, usePayment } from '../../payments';
-import { ClubHeader, slotNotes } from '../ClubHeader';
-import { chosenOffer, courtOffers, type CourtOffer } from './courtOffers';
+import {
+  chosenOffer,
+  courtOffers,
+  courtsOf,
+  reschedule,
+  SlotPicker,
+  useAvailability,
+  type CourtOffer,
+} from '../../slots';
 import { heldCells, timesOf, type ChangeOf } from './held';
 import type { MoveCost } from './moveCost';
 import { movePayment, moveRequest } from './moveRequest';
 import { MoveSheet } from './MoveSheet';
-import { SlotPicker } from './SlotPicker';
-import { reschedule } from './slotRules';
-import { courtsOf, useAvailability } from './useAvailability';
 
 type Move = ChangeOf<'Reschedule', 'Match Reschedule'>;
 

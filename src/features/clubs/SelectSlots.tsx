@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { generateDateArray } from '../../../rules/clubTime';
-import { goBack } from '../../../shell/navigate';
-import { DateStrip } from '../../../ui/DateStrip';
-import { Screen } from '../../../ui/Screen';
-import { ClubHeader } from '../ClubHeader';
+import { generateDateArray } from '../../rules/clubTime';
+import { goBack } from '../../shell/navigate';
+import { DateStrip } from '../../ui/DateStrip';
+import { Screen } from '../../ui/Screen';
+import { ClubHeader } from './ClubHeader';
 
 // Four weeks of days without a club: nothing leads here yet.
 export default function SelectSlots() {

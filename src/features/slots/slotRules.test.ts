@@ -1,4 +1,4 @@
-import type { SlotRow } from '../../../services/clubs';
+import type { SlotRow } from '../../services/clubs';
 import { extension, newBooking, reschedule, rowRefusal, type SlotRule } from './slotRules';
 
 type State = 'free' | 'booked' | 'break' | 'closed' | 'inactive';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import type { SlotRow } from '../../../services/clubs';
-import { Outline } from '../../../ui/Outline';
-import { Text } from '../../../ui/Text';
-import { Colors, Fonts, height, radius } from '../../../ui/theme';
+import type { SlotRow } from '../../services/clubs';
+import { Outline } from '../../ui/Outline';
+import { Text } from '../../ui/Text';
+import { Colors, Fonts, height, radius } from '../../ui/theme';
 import { rowState } from './slotRules';
 
 interface Props {

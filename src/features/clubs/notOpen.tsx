@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { clubTime } from '../../../rules/clubTime';
-import { Icon, type IconName } from '../../../ui/Icon';
-import { Picture } from '../../../ui/Picture';
-import { Text } from '../../../ui/Text';
-import { Colors, radius, space } from '../../../ui/theme';
+import { clubTime } from '../../rules/clubTime';
+import { Icon, type IconName } from '../../ui/Icon';
+import { Picture } from '../../ui/Picture';
+import { Text } from '../../ui/Text';
+import { Colors, radius, space } from '../../ui/theme';
 
 // A club that takes no bookings on this day.
 export const ClosedClub = () => <Sign icon="lock-simple" label="Closed" />;

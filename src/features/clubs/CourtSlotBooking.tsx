@@ -1,21 +1,26 @@
 import { use, useEffect, useState } from 'react';
 
-import { clubTime, clubToday, startsAt } from '../../../rules/clubTime';
-import type { Facility } from '../../../services/clubs';
-import { BookingContext } from '../../../shell/bookingContext';
-import { Elsewhere } from '../../../shell/Elsewhere';
-import { goBack, navigateToScreen, replaceScreen } from '../../../shell/navigate';
-import { Button } from '../../../ui/Button';
-import { EmptyList } from '../../../ui/EmptyList';
-import { Screen } from '../../../ui/Screen';
-import { isBookable } from '../club';
-import { clubEvent } from '../clubEvent';
-import { ClubHeader } from '../ClubHeader';
-import { chosenOffer, courtOffers, type CourtOffer } from './courtOffers';
+import { clubTime, clubToday, startsAt } from '../../rules/clubTime';
+import type { Facility } from '../../services/clubs';
+import { BookingContext } from '../../shell/bookingContext';
+import { Elsewhere } from '../../shell/Elsewhere';
+import { goBack, navigateToScreen, replaceScreen } from '../../shell/navigate';
+import { Button } from '../../ui/Button';
+import { EmptyList } from '../../ui/EmptyList';
+import { Screen } from '../../ui/Screen';
+import {
+  chosenOffer,
+  courtOffers,
+  courtsOf,
+  newBooking,
+  SlotPicker,
+  useAvailability,
+  type CourtOffer,
+} from '../slots';
+import { isBookable } from './club';
+import { clubEvent } from './clubEvent';
+import { ClubHeader } from './ClubHeader';
 import { ClosedClub, ComingClub } from './notOpen';
-import { SlotPicker } from './SlotPicker';
-import { newBooking } from './slotRules';
-import { courtsOf, useAvailability } from './useAvailability';
 
 // Times and a court for a new booking at the selected club.
 export default function CourtSlotBooking({ id }: { id?: string }) {

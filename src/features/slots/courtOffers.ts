@@ -1,7 +1,7 @@
-import { calculateTotal } from '../../../rules/money';
-import { freeCourts } from '../../../rules/slots';
-import type { BookedSlot } from '../../../services/bookings';
-import type { CourtSlot, SlotRow } from '../../../services/clubs';
+import { calculateTotal } from '../../rules/money';
+import { freeCourts } from '../../rules/slots';
+import type { BookedSlot } from '../../services/bookings';
+import type { CourtSlot, SlotRow } from '../../services/clubs';
 
 // A court that is free at all of the picked times, and what it costs then.
 export interface CourtOffer {

@@ -1,0 +1,4 @@
+export { cellsAt, chosenOffer, courtOffers, type CourtOffer } from './courtOffers';
+export { SlotPicker } from './SlotPicker';
+export { extension, newBooking, reschedule, type SlotRule } from './slotRules';
+export { courtsOf, useAvailability, type SlotSource } from './useAvailability';
