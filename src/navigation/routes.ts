@@ -2,6 +2,7 @@ import type { SamplePlayer } from '../features/accounts/profile/PlayerDetails';
 import type { PhoneNumber } from '../features/accounts/signIn/phoneNumber';
 import type { Confirmation } from '../features/bookings';
 import type { ChangeOf } from '../features/bookings/change/held';
+import type { Selection } from '../features/slots';
 import type { NewAccount } from '../services/accounts';
 import type { Booking } from '../services/bookings';
 import type { Facility } from '../services/clubs';
@@ -34,7 +35,7 @@ export interface Routes {
   ExtendSlots: ChangeOf<'Extent', 'Match Extent'>;
   Rescheduleslots: ChangeOf<'Reschedule', 'Match Reschedule'>;
   SelectSlots: undefined;
-  BookingSummary: undefined;
+  BookingSummary: { selection: Selection };
   BookingConfirmation: Partial<Confirmation>;
   BookingDetails: { id?: string; booking?: Booking };
   MyBookings: undefined;

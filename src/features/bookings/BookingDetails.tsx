@@ -40,7 +40,7 @@ export default function BookingDetails({ booking: known, id = known?.id ?? '' }:
     getUserBooking(user?._id ?? '', id),
   );
   const booking = data ?? known;
-  if (booking && user) return <Details booking={booking} user={user} />;
+  if (booking && user) return <Details key={booking.id} booking={booking} user={user} />;
   return (
     <Screen title="Booking Details" onBack={goBack}>
       {data === null ? (

@@ -1,8 +1,8 @@
-import { use, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { clubTime, clubToday, startsAt } from '../../rules/clubTime';
 import type { Facility } from '../../services/clubs';
-import { BookingContext } from '../../shell/bookingContext';
+import { useOpenedClub } from '../../shell/bookingContext';
 import { Elsewhere } from '../../shell/Elsewhere';
 import { goBack, navigateToScreen, replaceScreen } from '../../shell/navigate';
 import { Button } from '../../ui/Button';
@@ -22,9 +22,14 @@ import { clubEvent } from './clubEvent';
 import { ClubHeader } from './ClubHeader';
 import { ClosedClub, ComingClub } from './notOpen';
 
-// Times and a court for a new booking at the selected club.
-export default function CourtSlotBooking({ id }: { id?: string }) {
-  const { selectedFacility: club } = use(BookingContext);
+interface Props {
+  id?: string;
+  facility?: Facility;
+}
+
+// Times and a court for a new booking.
+export default function CourtSlotBooking({ id, facility }: Props) {
+  const club = useOpenedClub(id, facility);
   if (club) return <NewBooking key={club._id} club={club} />;
   return <Elsewhere go={() => (id ? replaceScreen('FacilityDetails', { id }) : replaceScreen('Play'))} />;
 }
@@ -36,7 +41,6 @@ function NewBooking({ club }: { club: Facility }) {
   const [times, setTimes] = useState<string[]>([]);
   const [courtId, setCourtId] = useState<string>();
   const availability = useAvailability(courtsOf(club), day);
-  const booking = use(BookingContext);
 
   const rows = availability.data;
   const offers = courtOffers(rows, times);
@@ -62,10 +66,9 @@ function NewBooking({ club }: { club: Facility }) {
 
   function book({ cells }: CourtOffer) {
     clubEvent('Book Court Button', club, { Date: written(day), SlotCount: times.length });
-    booking.selectDateForBooking(day);
-    booking.bookingTypeProcess('NEW_BOOKING');
-    booking.selectSlotsForBooking(cells);
-    navigateToScreen('BookingSummary');
+    navigateToScreen('BookingSummary', {
+      selection: { club, date: day, cells, added: cells, isMatch: false },
+    });
   }
 
   function insteadOfTimes() {

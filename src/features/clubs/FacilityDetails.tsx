@@ -5,7 +5,7 @@ import { openOutside } from '../../platform/links';
 import { clubTime, formatWeekdays } from '../../rules/clubTime';
 import { getFacilityById, type Facility } from '../../services/clubs';
 import { webVersions } from '../../services/settings';
-import { BookingContext } from '../../shell/bookingContext';
+import { BookingContext, useOpenedClub } from '../../shell/bookingContext';
 import { useServiceQuery } from '../../shell/load';
 import { goBack, navigateToScreen } from '../../shell/navigate';
 import { opens } from '../../shell/opens';
@@ -37,8 +37,9 @@ interface Props {
 }
 
 export default function FacilityDetails({ id, facility }: Props) {
-  const clubId = id ?? facility?._id ?? '';
-  return <ClubPage key={clubId} clubId={clubId} known={facility} />;
+  const known = useOpenedClub(id, facility);
+  const clubId = id ?? known?._id ?? '';
+  return <ClubPage key={clubId} clubId={clubId} known={known} />;
 }
 
 function ClubPage({ clubId, known }: { clubId: string; known?: Facility }) {

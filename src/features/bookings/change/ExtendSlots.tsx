@@ -1,33 +1,38 @@
-import { use, useState } from 'react';
+import { useState } from 'react';
 
-import type { Facility } from '../../../services/clubs';
-import { BookingContext } from '../../../shell/bookingContext';
 import { Elsewhere, toMyBookings } from '../../../shell/Elsewhere';
 import { goBack, navigateToScreen } from '../../../shell/navigate';
 import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
 import { Screen } from '../../../ui/Screen';
 import { ClubHeader, slotNotes } from '../../clubs';
-import { cellsAt, courtOffers, courtsOf, extension, SlotPicker, useAvailability } from '../../slots';
+import {
+  cellsAt,
+  courtOffers,
+  courtsOf,
+  extension,
+  placeOf,
+  SlotPicker,
+  useAvailability,
+  type Selection,
+} from '../../slots';
 import { heldCells, timesOf, type ChangeOf } from './held';
 
 type Extension = ChangeOf<'Extent', 'Match Extent'>;
 
 // More time on the same court, right after a booking or match.
 export default function ExtendSlots(change: Partial<Extension>) {
-  const { selectedFacility: club } = use(BookingContext);
-  if (!club || !change.boookingDetails) return <Elsewhere go={toMyBookings} />;
-  return <Extend club={club} {...(change as Extension)} />;
+  if (!change.facility || !change.boookingDetails) return <Elsewhere go={toMyBookings} />;
+  return <Extend key={placeOf(heldCells(change.boookingDetails))} {...(change as Extension)} />;
 }
 
-function Extend({ club, bookingType, boookingDetails }: Extension & { club: Facility }) {
+function Extend({ facility: club, bookingType, boookingDetails }: Extension) {
   const day = boookingDetails.booking_date;
   const held = heldCells(boookingDetails);
   const own = timesOf(held);
   const courtId = held[0]?.court_id ?? '';
   const [times, setTimes] = useState(own);
   const availability = useAvailability(courtsOf(club), day);
-  const booking = use(BookingContext);
 
   const slotLength = Number(club.slot_size);
   const added = times.filter(time => !own.includes(time));
@@ -35,14 +40,16 @@ function Extend({ club, bookingType, boookingDetails }: Extension & { club: Faci
   const [court] = offers;
 
   function extend() {
-    booking.selectDateForBooking(day);
-    booking.addExtendedBookingSlots(added);
-    booking.selectSlotsForBooking(cellsAt(availability.data, times, courtId));
-    booking.bookingTypeProcess(bookingType);
-    booking.addextentOrRescheduleBookingId(
-      bookingType === 'Extent' ? (boookingDetails.booking_id ?? '') : boookingDetails._id,
-    );
-    navigateToScreen('BookingSummary');
+    const isMatch = bookingType === 'Match Extent';
+    const selection: Selection = {
+      club,
+      date: day,
+      cells: cellsAt(availability.data, times, courtId),
+      added: cellsAt(availability.data, added, courtId),
+      extended: isMatch ? boookingDetails._id : boookingDetails.booking_id,
+      isMatch,
+    };
+    navigateToScreen('BookingSummary', { selection });
   }
 
   return (

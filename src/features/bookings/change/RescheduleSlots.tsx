@@ -1,10 +1,8 @@
-import { use, useState } from 'react';
+import { useState } from 'react';
 
 import { toRupees } from '../../../rules/money';
 import { rescheduleBooking, type RescheduleQuote } from '../../../services/bookings';
-import type { Facility } from '../../../services/clubs';
 import { logStep } from '../../../shell/analytics';
-import { BookingContext } from '../../../shell/bookingContext';
 import { Elsewhere, toMyBookings } from '../../../shell/Elsewhere';
 import { endWith, goBack } from '../../../shell/navigate';
 import { useUser } from '../../../store/store';
@@ -18,6 +16,7 @@ import {
   chosenOffer,
   courtOffers,
   courtsOf,
+  placeOf,
   reschedule,
   SlotPicker,
   useAvailability,
@@ -32,12 +31,11 @@ type Move = ChangeOf<'Reschedule', 'Match Reschedule'>;
 
 // Another day, time or court for a booking, or for a match with its booking.
 export default function RescheduleSlots(change: Partial<Move>) {
-  const { selectedFacility: club } = use(BookingContext);
-  if (!club || !change.boookingDetails) return <Elsewhere go={toMyBookings} />;
-  return <Reschedule club={club} {...(change as Move)} />;
+  if (!change.facility || !change.boookingDetails) return <Elsewhere go={toMyBookings} />;
+  return <Reschedule key={placeOf(heldCells(change.boookingDetails))} {...(change as Move)} />;
 }
 
-function Reschedule({ club, ...change }: Move & { club: Facility }) {
+function Reschedule({ facility: club, ...change }: Move) {
   const before = heldCells(change.boookingDetails);
   const own = timesOf(before);
   const [day, setDay] = useState(change.boookingDetails.booking_date);

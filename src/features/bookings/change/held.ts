@@ -3,7 +3,7 @@ import type { CourtSlot, Facility } from '../../../services/clubs';
 import type { Match } from '../../../services/matches';
 
 // What changes its times: a court booking, or a match together with its booking.
-export type ChangeOf<BookingType, MatchType> = { facility?: Facility } & (
+export type ChangeOf<BookingType, MatchType> = { facility: Facility } & (
   { bookingType: BookingType; boookingDetails: Booking } | { bookingType: MatchType; boookingDetails: Match }
 );
 

@@ -23,10 +23,10 @@ import {
   useCheckout,
   usePayment,
 } from '../../payments';
+import type { Selection } from '../../slots';
 import { paymentDataOf } from '../paymentData';
 import { bookingRequest, paymentRecord } from './bookingRequest';
 import { checkoutLines } from './checkoutLines';
-import type { Selection } from './selection';
 
 export function CourtCheckout({ selection, user }: { selection: Selection; user: User }) {
   const { club, date, cells, added, extended, isMatch } = selection;

@@ -1,7 +1,7 @@
 import type { BookedSlot } from '../../../services/bookings';
 import type { PriceCalculation } from '../../../services/clubs';
 import { bookingRequest, type Chosen } from './bookingRequest';
-import type { Selection } from './selection';
+import type { Selection } from '../../slots';
 
 const cell = (startTime: string, endTime: string) => ({ court_id: 'c1', startTime, endTime }) as BookedSlot;
 const selection: Selection = {

@@ -5,7 +5,7 @@ import { toPaise } from '../../../rules/money';
 import type { BookingRequest } from '../../../services/bookings';
 import type { PriceCalculation } from '../../../services/clubs';
 import type { Checkout, RecordDetails } from '../../payments';
-import type { Selection } from './selection';
+import type { Selection } from '../../slots';
 
 type Settlement = Pick<BookingRequest, 'status' | 'payment_status' | 'razor_id' | 'payment_type'>;
 export type Chosen = Pick<Checkout, 'chosen' | 'coupon' | 'pass' | 'membership' | 'minutes'>;
