@@ -8,7 +8,7 @@ import {
 import { screensHaveAddresses } from '../platform/host';
 import { hearLinks } from '../platform/links';
 import { destinationOf } from '../shell/destinations';
-import { links, partsOf } from '../shell/destinations/links';
+import { linkTo, partsOf } from '../shell/destinations/links';
 import { goTo } from '../shell/navigate';
 import { catalogue, firstOfTab, signedOutCatalogue } from './catalogue';
 import type { SignedOutRoutes } from './routes';
@@ -43,7 +43,7 @@ export const linking: LinkingOptions<object> = {
     if (!route) return '/';
     const params = (route.params ?? {}) as Params;
     const id = isText(params.id) ? `/${encodeURIComponent(params.id)}` : '';
-    const kept = (links[route.name]?.query ?? []).filter(key => isText(params[key]));
+    const kept = (linkTo(route.name)?.query ?? []).filter(key => isText(params[key]));
     const query = kept.map(key => `${key}=${encodeURIComponent(String(params[key]))}`).join('&');
     return `/${route.name}${id}${query && `?${query}`}`;
   },

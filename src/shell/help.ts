@@ -2,14 +2,14 @@ import { helpchat } from '../services/chat';
 import { useUser } from '../store/store';
 import { useIsHere } from '../ui/layers/navigation';
 import { useAction } from './act';
-import { opens } from './opens';
+import { hasScreen, opens } from './opens';
 
 // Opens the player's support chat.
 export function useHelp() {
   const userId = useUser()?._id ?? '';
   const isHere = useIsHere();
   const { run } = useAction(() => helpchat(userId), {
-    done: data => isHere() && opens('help', { data })?.(),
+    done: chat => isHere() && opens('help', { id: chat._id })?.(),
   });
-  return opens('help') && run;
+  return hasScreen('help') ? run : undefined;
 }

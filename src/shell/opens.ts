@@ -1,22 +1,20 @@
-import type { Routes } from '../navigation/routes';
-import type { Destination } from './destinations';
+import { to, type Destination, type ParamsOf, type ScreenName, type Tab } from './destinations/destination';
 import { goTo } from './navigate';
 
 const screens = new Set<string>();
 
 export const addScreens = (names: string[]) => names.forEach(name => screens.add(name));
 
-type Params<Name extends string> = Name extends keyof Routes
-  ? undefined extends Routes[Name]
-    ? [params?: Routes[Name]]
-    : [params: Routes[Name]]
-  : [params?: Record<string, unknown>];
+export const hasScreen = (name: ScreenName) => screens.has(name);
 
 // A press appears together with the screen that it opens: without the screen there is nothing to press.
 export function opener(destination: Destination | undefined) {
-  const isThere = destination && ('address' in destination || screens.has(destination.screen));
+  const isThere = destination && ('address' in destination || hasScreen(destination.screen));
   return isThere ? () => goTo(destination) : undefined;
 }
 
-export const opens = <Name extends string>(screen: Name, ...[params]: Params<Name>) =>
-  opener({ screen, ...(params && { params }) });
+export const opens = <Name extends ScreenName>(screen: Name, ...params: ParamsOf<Name>) =>
+  opener(to(undefined, screen, ...params));
+
+export const opensIn = <Name extends ScreenName>(tab: Tab, screen: Name, ...params: ParamsOf<Name>) =>
+  opener(to(tab, screen, ...params));

@@ -7,7 +7,7 @@ import type { BookingRequest } from '../../services/bookings';
 import type { Facility } from '../../services/clubs';
 import { logSale, logStep } from '../../shell/analytics';
 import { Elsewhere, toMyBookings } from '../../shell/Elsewhere';
-import { opener, opens } from '../../shell/opens';
+import { opens, opensIn } from '../../shell/opens';
 import { useUser } from '../../store/store';
 import { Button } from '../../ui/Button';
 import { Card } from '../../ui/Card';
@@ -105,9 +105,9 @@ function Confirmed({
 
 // They stand on the player's own profile.
 function MyBookingsButton() {
-  const userId = useUser()?._id;
+  const userId = useUser()?._id ?? '';
   const profile = { id: userId, thirdPersonView: false, tab: 3 };
-  const open = opener({ tab: 'Profile', screen: 'profile1', params: profile }) ?? opens('MyBookings');
+  const open = opensIn('Profile', 'profile1', profile) ?? opens('MyBookings');
   return <Button title="Go To My Bookings" onPress={open} />;
 }
 

@@ -106,7 +106,7 @@ const openDirections = ({ location }: Facility) =>
 
 function Actions({ club }: { club: Facility }) {
   const { selectFacility } = use(BookingContext);
-  const createMatch = opens('CreateMatches', { selectedMatchMode: 'private', facility: club });
+  const createMatch = opens('CreateMatches', { selectedMatchMode: 'private', facilityId: club._id });
   const book = () => {
     selectFacility(club);
     navigateToScreen('CourtSlotBooking', { id: club._id, facility: club });

@@ -19,7 +19,7 @@ export function CoachCard({ coach }: { coach: CoachProfile }) {
       flush
       hasButtons
       label={coach.name}
-      onPress={opens('CoachDetails', { id: coach._id, coach })}
+      onPress={opens('CoachDetails', { id: coach._id })}
       style={styles.card}
     >
       <Picture source={coach.image} art="avatar" height={200} style={StyleSheet.absoluteFill} />

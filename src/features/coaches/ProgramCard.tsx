@@ -17,12 +17,7 @@ const day = (date: string) => clubTime(date, 'MMM DD, YYYY');
 export function ProgramCard({ program }: { program: CoachingProgram }) {
   const { title, image, start, end, sport_type, facility, coach } = program;
   return (
-    <Card
-      flush
-      hasButtons
-      label={title}
-      onPress={opens('CoachProgrameDetails', { id: program._id, program })}
-    >
+    <Card flush hasButtons label={title} onPress={opens('CoachProgrameDetails', { id: program._id })}>
       <Picture source={image} art="padel-court" height={120} />
       <View style={styles.inside}>
         <View style={styles.words}>

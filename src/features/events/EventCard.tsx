@@ -15,11 +15,10 @@ import { eventDates, eventSports, eventTimes } from './eventView';
 
 interface Props {
   event: Tournament;
-  eventList: readonly Tournament[]; // that it stands in: its page offers the others too
 }
 
-export function EventCard({ event, eventList }: Props) {
-  const open = opens('EventDetails', { id: event._id, event, eventList, showSuccess: false });
+export function EventCard({ event }: Props) {
+  const open = opens('EventDetails', { id: event._id });
   const { tournament_name, venue, card_image_url } = event;
   return (
     <Card

@@ -82,7 +82,7 @@ const strip = <Item extends { _id: string }>({
     draw: items => (
       <CardStrip
         title={title}
-        onViewAll={target ? opener(destinationOf({ link: target }) ?? { screen: target }) : undefined}
+        onViewAll={target ? opener(destinationOf({ name: target })) : undefined}
         items={items}
         idOf={({ _id }) => _id}
         card={item => card(item, items)}
@@ -121,7 +121,7 @@ const sections: Record<string, ComponentType<{ sport: string }>> = {
     key: ['events', 'upcoming'],
     load: getUpcomingEventList,
     narrow: eventsOf,
-    card: (event, events) => <EventCard event={event} eventList={events} />,
+    card: event => <EventCard event={event} />,
     height: 276,
   }),
   FavouriteClubs: strip({

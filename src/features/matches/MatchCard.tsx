@@ -49,7 +49,7 @@ export function MatchCard({ match, size = 'md', isFacility = true, disable, payS
       flush
       hasButtons
       label={`Match at ${club}, ${times.date}, ${times.start}`}
-      onPress={disable ? undefined : opens('MatchDetails', { id: match._id, matchdetails: match })}
+      onPress={disable ? undefined : opens('MatchDetails', { id: match._id })}
     >
       <View style={styles.inside}>
         <CardTitle>
@@ -116,7 +116,7 @@ function Teams({ match, size }: PartProps) {
           {team.map(at => {
             const player = courtPlayer(match, seats[at]);
             const join = opens('UserMatchJoinSummary', {
-              createMatchData: match,
+              id: match._id,
               playerPosition: at,
               isRedirect: true,
             });
@@ -162,7 +162,7 @@ function Foot({ match, size, payStatus }: PartProps) {
   const extra = extraSeats(match);
   const place = { face: 20, note: 8, width: 36 };
   const day = isTodaysDate(match.booking_date);
-  const details = opens('MatchDetails', { id: match._id, matchdetails: match });
+  const details = opens('MatchDetails', { id: match._id });
   return (
     <View style={styles.foot}>
       <View style={styles.place}>

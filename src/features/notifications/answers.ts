@@ -41,11 +41,11 @@ const questions: Question[] = [
     },
     says: { Rejected: { text: 'Rejected Match Invitation' } },
     next({ booking_id, description = '' }, answer) {
-      if (answer === 'Rejected') return;
+      if (answer === 'Rejected' || !booking_id) return;
       // extra players pay nothing
       const open = /extra player/i.test(description)
         ? opens('MatchDetails', { id: booking_id })
-        : opens('UserMatchJoinSummary', { createMatchData: { _id: booking_id }, playerPosition: null });
+        : opens('UserMatchJoinSummary', { id: booking_id });
       open?.();
     },
   },

@@ -19,8 +19,8 @@ export default function PaymentFailed({ redirectedScreen, createMatchData }: Pro
   useEffect(() => () => void (triesAgain.current || goToStart()), []);
 
   const joinAgain =
-    redirectedScreen === 'UserMatchJoinSummary'
-      ? opens(redirectedScreen, { createMatchData, playerPosition: createMatchData?.playerPosition })
+    redirectedScreen === 'UserMatchJoinSummary' && createMatchData
+      ? opens(redirectedScreen, { id: createMatchData._id, playerPosition: createMatchData.playerPosition })
       : undefined;
 
   function tryAgain() {

@@ -13,7 +13,7 @@ interface Props {
 
 // Lies over a checkout whose match is paid. Closing it leads home.
 export function PaymentSuccessModel({ isOpen, onClose, title, matchId }: Props) {
-  const openMatch = opens('MatchDetails', { matchdetails: { _id: matchId, redirectScreen: 'home' } });
+  const openMatch = opens('MatchDetails', { id: matchId });
 
   function close() {
     onClose();

@@ -37,23 +37,16 @@ export function ClubPlans({ clubId }: { clubId: string }) {
   const facilityIndMembershipList = withCurrent(individual, purchasedIndividual?.imembership_id._id);
   return (
     <>
-      <PlanStrip
-        kind="pass"
-        plans={passes}
-        onViewAll={opens('packageList', { facilityPackagesList: passes })}
-      />
+      <PlanStrip kind="pass" plans={passes} onViewAll={opens('packageList', { id: clubId })} />
       <PlanStrip
         kind="membership"
         plans={facilityMembershipList}
-        onViewAll={opens('MembershipList', { facilityMembershipList, purchasedMembership: purchased })}
+        onViewAll={opens('MembershipList', { id: clubId })}
       />
       <PlanStrip
         kind="individual"
         plans={facilityIndMembershipList}
-        onViewAll={opens('IndivisualMembershipList', {
-          facilityIndMembershipList,
-          purchasedMembership: purchased,
-        })}
+        onViewAll={opens('IndivisualMembershipList', { id: clubId })}
       />
     </>
   );

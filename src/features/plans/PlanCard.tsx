@@ -16,7 +16,7 @@ interface Props {
 export function PlanCard({ kind, plan }: Props) {
   const { toPay, before, sport } = planView(kind, plan);
   const isCurrent = plan.current_membership;
-  const open = opens(planKinds[kind].details, { facilityId: plan.facility_id._id, membershipId: plan._id });
+  const open = opens(planKinds[kind].details, { id: plan._id, facilityId: plan.facility_id._id });
   return (
     <Card flush style={[styles.card, isCurrent && styles.current]}>
       <Text look="note" tone="third">

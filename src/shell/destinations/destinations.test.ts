@@ -33,7 +33,7 @@ test.each([
   expect(destinationOf({ link })).toEqual(destination);
 });
 
-const booking = { id: 'b1' };
+const booking = { id: 'b1', date: null };
 const registration = { event: { _id: 'e1' }, myEvent: { _id: 'r1' }, venue: { _id: 'v1' } };
 
 test.each<[PushData, object | undefined]>([
@@ -47,6 +47,11 @@ test.each<[PushData, object | undefined]>([
   [{ notificationFor: 'SIMPLE' }, undefined],
   [{ notificationFor: 'SIMPLE', redirectURL: 'MyBookings' }, screen('Profile', 'MyBookings')],
   [{ notificationFor: 'SIMPLE', redirectURL: 'quillocoins' }, screen(undefined, 'quillocoins')],
+  ...['Layer', 'Tabs', 'PaymentFailed', 'BookingConfirmation', 'howtoRead', 'toString'].map(
+    (redirectURL): [PushData, undefined] => [{ notificationFor: 'SIMPLE', redirectURL }, undefined],
+  ),
+  [{ notificationFor: 'FACILITY_DETAILS' }, undefined],
+  [{ notificationFor: 'BOOKING_SUCCESSFUL', bookingDetails: '{"id":null}' }, undefined],
   [{ notificationFor: 'CHAT', group_message: 'PUBLIC_GROUP' }, screen('Chat', 'ChatList', { id: 1 })],
   [{ notificationFor: 'CHAT', group_message: 'SINGLE' }, screen('Chat', 'ChatList', { id: 0 })],
   [{ notificationFor: 'ADD_BOOKING_PLAYER' }, screen('Home', 'Notifications')],
@@ -78,12 +83,12 @@ test.each<[PushData, object | undefined]>([
   [{ notificationFor: 'post' }, undefined],
   [
     { notificationFor: 'BOOKING_SUCCESSFUL', bookingDetails: JSON.stringify(booking) },
-    screen(undefined, 'BookingDetails', { id: 'b1', booking }),
+    screen(undefined, 'BookingDetails', { id: 'b1' }),
   ],
   [{ notificationFor: 'BOOKING_SUCCESSFUL', bookingDetails: '{' }, undefined],
   [
     { notificationFor: 'EVENT_REGISTRATION_SUCCESSFUL', tournamentDetails: JSON.stringify(registration) },
-    screen(undefined, 'EventConfirmation', { ...registration, showSuccess: false, eventList: [] }),
+    screen(undefined, 'EventConfirmation', { id: 'e1', registrationId: 'r1' }),
   ],
   [{ notificationFor: 'constructor' }, undefined],
   [{}, undefined],
@@ -104,11 +109,8 @@ test.each([
 const prop = { _id: 'x1' };
 
 test.each([
-  [
-    { flyer_for: 'event', prop },
-    screen(undefined, 'EventDetails', { id: 'x1', event: prop, eventList: [], showSuccess: false }),
-  ],
-  [{ flyer_for: 'facility', prop }, screen(undefined, 'FacilityDetails', { id: 'x1', facility: prop })],
+  [{ flyer_for: 'event', prop }, screen(undefined, 'EventDetails', { id: 'x1' })],
+  [{ flyer_for: 'facility', prop }, screen(undefined, 'FacilityDetails', { id: 'x1' })],
   [
     { flyer_for: 'event', prop, external_link: 'market://details?id=a' },
     { address: 'market://details?id=a' },
@@ -120,18 +122,14 @@ test.each([
 });
 
 test.each([
-  [{ url_type: 'internal', screen: 'Facility' }, 'FacilityDetails', { facility: prop }],
-  [
-    { url_type: 'internal', screen: 'Event' },
-    'EventDetails',
-    { event: prop, eventList: [], showSuccess: false },
-  ],
-  [{ url_type: 'internal', screen: 'Coach' }, 'CoachDetails', { coach: prop }],
-  [{ url_type: 'internal', screen: 'OurCoachingPrograms' }, 'CoachProgrameDetails', { program: prop }],
-  [{ url_type: 'internal', screen: 'Offer' }, 'OfferDetails', { data: prop }],
-])('the banner %j', (banner, name, params) => {
+  [{ url_type: 'internal', screen: 'Facility' }, 'FacilityDetails'],
+  [{ url_type: 'internal', screen: 'Event' }, 'EventDetails'],
+  [{ url_type: 'internal', screen: 'Coach' }, 'CoachDetails'],
+  [{ url_type: 'internal', screen: 'OurCoachingPrograms' }, 'CoachProgrameDetails'],
+  [{ url_type: 'internal', screen: 'Offer' }, 'OfferDetails'],
+])('the banner %j', (banner, name) => {
   const destination = destinationOf({ banner: { ...banner, prop } as HomeBanner });
-  expect(destination).toEqual(screen(undefined, name, { id: 'x1', ...params }));
+  expect(destination).toEqual(screen(undefined, name, { id: 'x1' }));
 });
 
 test.each([
@@ -158,7 +156,7 @@ test.each([
   ],
   [
     { content_for: 'SPLITPAY_PAYMENT_MATCH_INVITATION_REJECTED', booking_id: 'b1' },
-    screen(undefined, 'UserMatchJoinSummary', { createMatchData: { _id: 'b1' } }),
+    screen(undefined, 'UserMatchJoinSummary', { id: 'b1' }),
   ],
   [{ redirectURL: 'EventDetails', redirectId: 'e1' }, screen('Home', 'EventDetails', { id: 'e1' })],
   [

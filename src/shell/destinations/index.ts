@@ -2,14 +2,23 @@ import type { PushData } from '../../platform/push/records';
 import { secureAddress, webOrStoreAddress } from '../../rules/webAddress';
 import type { Flyer, HomeBanner, HomeTile } from '../../services/homeContent';
 import type { Notification } from '../../services/notifications';
-import type { Destination, ScreenDestination, Tab } from './destination';
-import { links, partsOf } from './links';
+import { byName } from './byName';
+import {
+  to,
+  type Destination,
+  type ScreenDestination,
+  type ScreenName,
+  type Screens,
+  type Tab,
+} from './destination';
+import { linkTo, partsOf } from './links';
 
-export type { Destination, Tab } from './destination';
+export { to, type Destination, type Tab } from './destination';
 
 // The one place that tells where something leads: to a screen, to an address outside, or nowhere.
 type Source =
   | { link: string }
+  | { name: string } // of a screen, or a link: the operator's content writes both
   | { push: PushData }
   | { tile: HomeTile; userId: string }
   | { banner: HomeBanner }
@@ -18,6 +27,7 @@ type Source =
 
 export function destinationOf(source: Source): Destination | undefined {
   if ('link' in source) return ofLink(source.link);
+  if ('name' in source) return ofName(source.name);
   if ('push' in source) return ofPush(source.push);
   if ('tile' in source) return ofTile(source.tile, source.userId);
   if ('banner' in source) return ofBanner(source.banner);
@@ -25,59 +35,60 @@ export function destinationOf(source: Source): Destination | undefined {
   return ofFlyer(source.flyer);
 }
 
-const to = (tab: Tab | undefined, screen: string, params?: Record<string, unknown>): ScreenDestination => ({
-  ...(tab && { tab }),
-  screen,
-  ...(params && { params }),
-});
-
 function ofLink(link: string): ScreenDestination | undefined {
   const {
     name,
     ids: [id, ...others],
     query,
   } = partsOf(link);
-  const row = Object.hasOwn(links, name) ? links[name] : undefined;
+  const row = linkTo(name);
   if (!row || others.length || (row.id === 'needed' && !id) || (!row.id && id)) return undefined;
   const asked = (row.query ?? []).filter(key => query.has(key));
   const params = { ...(id && { id }), ...Object.fromEntries(asked.map(key => [key, query.get(key)])) };
-  return to(row.tab, name, Object.keys(params).length ? params : undefined);
+  return { tab: row.tab, screen: row.screen, ...(Object.keys(params).length > 0 && { params }) };
 }
 
-const match = ({ matchId }: PushData) => to('Home', 'MatchDetails', { id: matchId });
+const ofName = (name: string) => ofLink(name) ?? byName(name);
+
+// Only the id goes along, and the page asks for the rest: what a push or a banner knows of a record may be half of it.
+type PageById = { [Name in ScreenName]: { id: string } extends Screens[Name] ? Name : never }[ScreenName];
+
+const page = (tab: Tab | undefined, screen: PageById, id: unknown) =>
+  isId(id) ? to(tab, screen, { id }) : undefined;
+
+const isId = (id: unknown): id is string => typeof id === 'string' && id !== '';
+
+const match = ({ matchId }: PushData) => page('Home', 'MatchDetails', matchId);
 
 const pushes: Record<string, (push: PushData) => Destination | undefined> = {
   home: () => to('Home', 'home'),
-  SIMPLE: ({ redirectURL }) => {
-    if (!redirectURL || redirectURL === 'null') return undefined;
+  SIMPLE: ({ redirectURL = '' }) => {
     const address = secureAddress(redirectURL);
-    if (address) return { address };
-    return ofLink(redirectURL) ?? (/^\w+$/.test(redirectURL) ? to(undefined, redirectURL) : undefined);
+    return address ? { address } : ofName(redirectURL);
   },
   CHAT: ({ group_message }) => to('Chat', 'ChatList', { id: group_message === 'PUBLIC_GROUP' ? 1 : 0 }),
   ADD_BOOKING_PLAYER: () => to('Home', 'Notifications'),
   INAPP_NOTIFICATION: () => to('Home', 'Notifications', { id: 'fetchNotification' }),
-  MATCH_DETAILS: ({ matchId, notificationId }) =>
-    to('Home', 'MatchDetails', { id: matchId, AcceptRejectNotification: 'true', notificationId }),
+  MATCH_DETAILS: ({ matchId: id, notificationId }) =>
+    id ? to('Home', 'MatchDetails', { id, AcceptRejectNotification: 'true', notificationId }) : undefined,
   MATCH_CREATE_SUCCESSFUL: match,
   PLAYER_JOINED_IN_MATCH: match,
   MATCH_INVITE_REJECTED: match,
   MATCH_REMOVED_UPDATE: match,
-  EVENT_DETAILS: ({ eventId }) => to('Home', 'EventDetails', { id: eventId }),
-  EventDetails: ({ id }) => to('Home', 'EventDetails', { id }),
-  FACILITY_DETAILS: ({ facilityId }) => to('Home', 'FacilityDetails', { id: facilityId }),
-  KnockOutHome: ({ id }) => to('Events', 'KnockOutHome', { id }),
-  groupKnockoutHome: ({ id }) => to('Events', 'groupKnockoutHome', { id }),
-  Profile: ({ id }) => to('Home', 'profile1', { id, thirdPersonView: true }),
-  post: ({ postId }) => (postId ? to('Feed', 'postdetail', { id: postId }) : undefined),
-  BOOKING_SUCCESSFUL: ({ bookingDetails }) => {
-    const booking = record(bookingDetails);
-    return booking && to(undefined, 'BookingDetails', { id: booking.id, booking });
-  },
+  EVENT_DETAILS: ({ eventId }) => page('Home', 'EventDetails', eventId),
+  EventDetails: ({ id }) => page('Home', 'EventDetails', id),
+  FACILITY_DETAILS: ({ facilityId }) => page('Home', 'FacilityDetails', facilityId),
+  KnockOutHome: ({ id }) => page('Events', 'KnockOutHome', id),
+  groupKnockoutHome: ({ id }) => page('Events', 'groupKnockoutHome', id),
+  Profile: ({ id }) => (id ? to('Home', 'profile1', { id, thirdPersonView: true }) : undefined),
+  post: ({ postId }) => page('Feed', 'postdetail', postId),
+  BOOKING_SUCCESSFUL: ({ bookingDetails }) =>
+    page(undefined, 'BookingDetails', parsed<{ id: unknown }>(bookingDetails)?.id),
   EVENT_REGISTRATION_SUCCESSFUL: ({ tournamentDetails }) => {
-    const { event, myEvent, venue } = record(tournamentDetails) ?? {};
-    if (!event) return undefined;
-    return to(undefined, 'EventConfirmation', { event, myEvent, venue, showSuccess: false, eventList: [] });
+    const details = parsed<Record<'event' | 'myEvent', { _id?: string } | null>>(tournamentDetails);
+    const id = details?.event?._id;
+    if (!isId(id)) return undefined;
+    return to(undefined, 'EventConfirmation', { id, registrationId: details?.myEvent?._id });
   },
 };
 
@@ -90,12 +101,11 @@ function ofPush(push: PushData) {
   return pushes[kind]?.(push);
 }
 
-function record(json = ''): Record<string, unknown> | undefined {
+function parsed<Fields>(json = ''): Partial<Fields> | null {
   try {
-    const value: unknown = JSON.parse(json);
-    return typeof value === 'object' && value ? (value as Record<string, unknown>) : undefined;
+    return JSON.parse(json);
   } catch {
-    return undefined;
+    return null;
   }
 }
 
@@ -106,9 +116,7 @@ function ofTile({ redirect }: HomeTile, userId: string) {
   if (redirect === 'Chat') return to('Chat', 'ChatList', { id: 1 });
   if (redirect === 'editProfile') return to(undefined, 'editProfile', { tab: '3' });
   const tab = profileTabs[redirect];
-  return tab
-    ? to('Profile', 'profile1', { id: userId, thirdPersonView: false, tab })
-    : to(undefined, redirect);
+  return tab ? to('Profile', 'profile1', { id: userId, thirdPersonView: false, tab }) : byName(redirect);
 }
 
 function outside(text: string | undefined) {
@@ -116,52 +124,47 @@ function outside(text: string | undefined) {
   return address ? { address } : undefined;
 }
 
-// The record that a flyer or banner is about goes along, and its page needs no more.
-const clubPage = (facility?: { _id: string }) =>
-  to(undefined, 'FacilityDetails', { id: facility?._id, facility });
-const eventPage = (event?: { _id: string }) =>
-  to(undefined, 'EventDetails', { id: event?._id, event, eventList: [], showSuccess: false });
-
 function ofFlyer({ external_link, flyer_for, prop }: Flyer) {
   if (external_link) return outside(external_link);
-  if (flyer_for === 'event') return eventPage(prop);
-  if (flyer_for === 'facility') return clubPage(prop);
+  if (flyer_for === 'event') return page(undefined, 'EventDetails', prop?._id);
+  if (flyer_for === 'facility') return page(undefined, 'FacilityDetails', prop?._id);
   return undefined;
 }
+
+const bannerPages = new Map<unknown, PageById>([
+  ['Facility', 'FacilityDetails'],
+  ['Event', 'EventDetails'],
+  ['Coach', 'CoachDetails'],
+  ['OurCoachingPrograms', 'CoachProgrameDetails'],
+  ['Offer', 'OfferDetails'],
+]);
 
 function ofBanner(banner: HomeBanner) {
   if (banner.url_type !== 'internal') return outside(banner.redirect_url);
-  const { screen, prop } = banner;
-  const id = prop?._id;
-  if (screen === 'Facility') return clubPage(prop);
-  if (screen === 'Event') return eventPage(prop);
-  if (screen === 'Coach') return to(undefined, 'CoachDetails', { id, coach: prop });
-  if (screen === 'OurCoachingPrograms') return to(undefined, 'CoachProgrameDetails', { id, program: prop });
-  if (screen === 'Offer') return to(undefined, 'OfferDetails', { id, data: prop });
-  return undefined;
+  const screen = bannerPages.get(banner.screen);
+  return screen && page(undefined, screen, banner.prop?._id);
 }
 
 // What a notice about a match opens, by its content code. None is opened without its match.
-const aboutMatch = ({ booking_id }: Notification) => to(undefined, 'MatchDetails', { id: booking_id });
+const aboutMatch = (id: string) => to(undefined, 'MatchDetails', { id });
 
-const notices: Record<string, (notice: Notification) => ScreenDestination> = {
+const notices: Record<string, (matchId: string, notice: Notification) => ScreenDestination> = {
   matchmakingscoreapproval: aboutMatch,
   matchmakingscoreupdate: aboutMatch,
   matchmaking_score_accept_or_reject: aboutMatch,
   PAYMENT_REMINDER_BEFORE_CUTOFF_TIME: aboutMatch,
   MATCH_SPLIT_PAYMENT: aboutMatch,
   PLAYER_JOINED_IN_MATCH: aboutMatch,
-  SPLITPAY_PAYMENT_MATCH_INVITATION_REJECTED: ({ booking_id }) =>
-    to(undefined, 'UserMatchJoinSummary', { createMatchData: { _id: booking_id } }),
-  SPLITPAY_PAYMENT_MATCH_INVITATION: ({ booking_id, _id }) =>
-    to(undefined, 'MatchDetails', { id: booking_id, AcceptRejectNotification: 'true', notificationId: _id }),
+  SPLITPAY_PAYMENT_MATCH_INVITATION_REJECTED: id => to(undefined, 'UserMatchJoinSummary', { id }),
+  SPLITPAY_PAYMENT_MATCH_INVITATION: (id, { _id }) =>
+    to(undefined, 'MatchDetails', { id, AcceptRejectNotification: 'true', notificationId: _id }),
 };
 
 function ofNotice(notice: Notification) {
   const { content_for = '', description, booking_id, redirectURL = '', redirectId } = notice;
   const open = Object.hasOwn(notices, content_for) ? notices[content_for] : undefined;
-  if (booking_id && open) return open(notice);
-  if (booking_id && description === 'Match Created Successfully') return aboutMatch(notice);
+  if (booking_id && open) return open(booking_id, notice);
+  if (booking_id && description === 'Match Created Successfully') return aboutMatch(booking_id);
   const isEvent = ['EventDetails', 'KnockOutHome', 'groupKnockoutHome'].includes(redirectURL);
   return isEvent && redirectId ? ofLink(`${redirectURL}/${encodeURIComponent(redirectId)}`) : undefined;
 }

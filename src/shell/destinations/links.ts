@@ -1,4 +1,4 @@
-import type { Tab } from './destination';
+import type { ScreenName, Tab } from './destination';
 
 // The app's links, and where each leads. An address is the route's name, its id, and what is named here of the query.
 interface Link {
@@ -7,7 +7,7 @@ interface Link {
   query?: string[];
 }
 
-export const links: Record<string, Link> = {
+const links: Partial<Record<ScreenName, Link>> = {
   home: { tab: 'Home' },
   Notifications: { tab: 'Home', id: 'optional' },
   MatchDetails: { tab: 'Home', id: 'needed', query: ['AcceptRejectNotification', 'notificationId'] },
@@ -29,6 +29,12 @@ export const links: Record<string, Link> = {
   feed: { tab: 'Feed' },
   postdetail: { tab: 'Feed', id: 'needed' },
 };
+
+export function linkTo(name: string) {
+  const screen = name as ScreenName;
+  const link = Object.hasOwn(links, screen) ? links[screen] : undefined;
+  return link && { ...link, screen };
+}
 
 // "MatchDetails/12?notificationId=34"
 export function partsOf(link: string) {

@@ -1,0 +1,54 @@
+import type { ScreenDestination, ScreenName, Screens } from './destination';
+
+type WithoutParams = { [Name in ScreenName]: undefined extends Screens[Name] ? Name : never }[ScreenName];
+
+// Pushes, tiles and sections may name any screen that needs no parameters, but none that is a step of something else:
+// it would tell of what never happened. A new screen without parameters has to say here which it is.
+const mayBeNamed: Record<WithoutParams, boolean> & Partial<Record<ScreenName, boolean>> = {
+  home: true,
+  Notifications: true,
+  ChangeLocation: true,
+  TrainingTutorials: true,
+  HowToTutorials: true,
+  TrainingDetail: false,
+
+  Play: true,
+  CourtSlotBooking: false,
+  SelectSlots: false,
+
+  MyBookings: true,
+  BookingSummary: false,
+  PaymentFailed: false,
+
+  Accounts: true,
+  AccountPanel: true,
+  editProfile: true,
+  GSTDetails: true,
+  invites: true,
+  TabIntro: true,
+
+  Faqs: true,
+  terms: true,
+  policy: true,
+  contactUs: true,
+  contact: true,
+
+  Matches: true,
+  CreateMatches: true,
+
+  AllEvent: true,
+  myEvents: true,
+
+  ChatList: true,
+
+  feed: true,
+  FindCoach: true,
+  OurCoachingPrograms: true,
+  quillocoins: true,
+  referral: true,
+};
+
+export function byName(name: string): ScreenDestination | undefined {
+  const screen = name as ScreenName;
+  return mayBeNamed[screen] === true ? { screen } : undefined;
+}
