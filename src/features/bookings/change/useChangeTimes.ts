@@ -10,10 +10,10 @@ import { bookingView, cellsOf } from '../bookingView';
 export function useChangeTimes(booking: Booking) {
   const { selectFacility } = use(BookingContext);
   const { facility } = booking;
+  if (!facility) return {};
   const boookingDetails = { ...booking, booked_slot: cellsOf(booking), booking_id: booking.id };
 
   const to = (open: (() => void) | undefined) =>
-    facility &&
     open &&
     (() => {
       if (!bookingView(booking, new Date()).isUpcoming) {
