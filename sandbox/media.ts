@@ -45,9 +45,10 @@ export const pictureOrVideo = fileOf(endings, 'a picture or a video');
 
 export const megabyte = 1024 * 1024;
 
-export function keepFile(folder: string, { type, bytes }: UploadedFile) {
-  const key = `${folder}/${newId()}.${endings[type]}`;
-  sql('INSERT INTO media (key, type, bytes) VALUES (?, ?, ?)', key, type, bytes);
+// A file that is given a name replaces the one before it, under the same address.
+export function keepFile(folder: string, { type, bytes }: UploadedFile, name = newId()) {
+  const key = `${folder}/${name}.${endings[type]}`;
+  sql('INSERT OR REPLACE INTO media (key, type, bytes) VALUES (?, ?, ?)', key, type, bytes);
   return `media:/media/${key}`;
 }
 

@@ -241,7 +241,7 @@ export const accountOperations = [
     largest: 5 * megabyte,
     body: z.object({ file: picture }),
     answer: ({ user, body }) => ({
-      user: users.change(user._id, { profile_url: keepFile('profiles', body.file) }),
+      user: users.change(user._id, { profile_url: keepFile('profiles', body.file, user._id) }),
     }),
   }),
   operation({
