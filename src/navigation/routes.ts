@@ -7,6 +7,7 @@ import type { NewAccount } from '../services/accounts';
 import type { Booking } from '../services/bookings';
 import type { Facility } from '../services/clubs';
 import type { Offer, Tutorial } from '../services/homeContent';
+import type { ScreenDestination } from '../shell/destinations/destination';
 
 // What each screen is opened with. The catalogues bind the names to the screens.
 export interface Routes {
@@ -40,8 +41,7 @@ export interface Routes {
   BookingDetails: { id?: string; booking?: Booking };
   MyBookings: undefined;
   addbookingplayer: { id: string }; // of the booking
-  PaymentFailed:
-    { redirectedScreen?: string; createMatchData?: { _id: string; playerPosition?: number } } | undefined;
+  PaymentFailed: { returnTo?: ScreenDestination } | undefined;
 }
 
 export interface SignedOutRoutes {

@@ -1,11 +1,10 @@
-import { use, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { clubToday } from '../../rules/clubTime';
 import { applyCoupon, type Coupon, type CouponType, type Numeric } from '../../services/clubs';
 import { useAction } from '../../shell/act';
 import { sendCleverTapEvent } from '../../shell/analytics';
-import { BookingContext } from '../../shell/bookingContext';
 import { useUser } from '../../store/store';
 import { Card } from '../../ui/Card';
 import { Field } from '../../ui/Field';
@@ -14,17 +13,29 @@ import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
 import { Touch } from '../../ui/Touch';
 
-interface Props {
-  applied?: Coupon;
+// What a coupon is checked against.
+export interface CouponUse {
   couponType: CouponType;
+  clubId: string | undefined; // a player's tournament may have none
   eventid?: string;
+}
+
+interface Props extends CouponUse {
+  applied?: Coupon;
   total?: Numeric; // what the coupon would make cheaper
   onApply: (coupon: Coupon) => void;
   onRemove: () => void;
 }
 
-export function ApplyCoupons({ applied, couponType, eventid = '', total = 0, onApply, onRemove }: Props) {
-  const { selectedFacility } = use(BookingContext);
+export function ApplyCoupons({
+  applied,
+  couponType,
+  clubId = '',
+  eventid = '',
+  total = 0,
+  onApply,
+  onRemove,
+}: Props) {
   const user = useUser();
   const [code, setCode] = useState('');
   const [refusal, setRefusal] = useState<string>();
@@ -37,7 +48,7 @@ export function ApplyCoupons({ applied, couponType, eventid = '', total = 0, onA
         coupon_type: couponType,
         user_id: user?._id ?? '',
         gender: user?.gender,
-        facility_id: selectedFacility?._id ?? '',
+        facility_id: clubId,
         tournament_id: eventid,
         total_amount: total,
       }),

@@ -7,7 +7,7 @@ import { Rows } from '../../ui/Rows';
 import { Switch } from '../../ui/Switch';
 import { Text } from '../../ui/Text';
 import { height, space } from '../../ui/theme';
-import { ApplyCoupons } from './ApplyCoupons';
+import { ApplyCoupons, type CouponUse } from './ApplyCoupons';
 import { isOffered, type Option } from './options';
 import type { Checkout } from './useCheckout';
 
@@ -20,14 +20,14 @@ export interface OptionRow {
   asks?: Partial<Record<Option, string>>; // before it takes the place of another one
 }
 
-interface Props {
+interface Props extends CouponUse {
   checkout: Checkout;
   rows: OptionRow[];
   onCoupon?: (coupon: Coupon) => void;
 }
 
 // Coupon and switches. What can't stand beside the chosen ones is not there.
-export function CheckoutOptions({ checkout, rows, onCoupon }: Props) {
+export function CheckoutOptions({ checkout, rows, onCoupon, ...couponUse }: Props) {
   const { chosen, has, turn } = checkout;
   const offered = rows.filter(({ option, isThere }) => isThere && isOffered(option, chosen));
 
@@ -40,7 +40,7 @@ export function CheckoutOptions({ checkout, rows, onCoupon }: Props) {
     <>
       {isOffered('coupon', chosen) && (
         <ApplyCoupons
-          couponType="Booking"
+          {...couponUse}
           applied={checkout.coupon}
           total={checkout.listPrice}
           onApply={coupon => {

@@ -1,31 +1,26 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goBack, goToStart } from '../../shell/navigate';
-import { opens } from '../../shell/opens';
+import type { ScreenDestination } from '../../shell/destinations/destination';
+import { goBack, goTo, goToStart } from '../../shell/navigate';
 import { Button } from '../../ui/Button';
 import { Screen } from '../../ui/Screen';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../ui/theme';
 
 interface Props {
-  redirectedScreen?: string;
-  createMatchData?: { _id: string; playerPosition?: number };
+  returnTo?: ScreenDestination; // where "Try Again" leads: to the screen before unless told
 }
 
 // Shown only when nothing was paid. Only "Try Again" leads back to the checkout, going back leads past it.
-export default function PaymentFailed({ redirectedScreen, createMatchData }: Props) {
+export default function PaymentFailed({ returnTo }: Props) {
   const triesAgain = useRef(false);
   useEffect(() => () => void (triesAgain.current || goToStart()), []);
 
-  const joinAgain =
-    redirectedScreen === 'UserMatchJoinSummary' && createMatchData
-      ? opens(redirectedScreen, { id: createMatchData._id, playerPosition: createMatchData.playerPosition })
-      : undefined;
-
   function tryAgain() {
     triesAgain.current = true;
-    (joinAgain ?? goBack)();
+    if (returnTo) goTo(returnTo);
+    else goBack();
   }
 
   return (

@@ -1,21 +1,24 @@
 import { useEffect } from 'react';
 
 import { Dialog } from '../../ui/layers/Dialog';
-import { finish, paidBy } from './paid';
-import { tellConfirmed, tellPlayer } from './tellPlayer';
-import { leaveWaiting } from './usePayment';
+import { leaveWaiting } from './leaveWaiting';
+import { paidBy } from './paid';
+
+// How purchases are recorded is no part of the app's start: it is fetched when a payment waits, until it has come.
+function resumeIfDue(userId: string) {
+  if (paidBy(userId).length === 0) return;
+  import('./resumePayments').then(
+    ({ resumePayments }) => resumePayments(userId),
+    () => setTimeout(() => resumeIfDue(userId), 5000),
+  );
+}
 
 // Goes with a signed-in user: finishes what was paid before a restart, and stands by while a record takes longer.
 export function Payments({ userId }: { userId: string }) {
   const leave = leaveWaiting.useValue();
 
   useEffect(() => {
-    for (const payment of paidBy(userId)) {
-      finish(payment).then(ending => {
-        if (ending === 'refunded' || ending === 'unconfirmed') tellPlayer({ is: ending });
-        else if (ending === 'recorded' && !payment.isRecorded) tellConfirmed();
-      });
-    }
+    resumeIfDue(userId);
     return () => leaveWaiting.set(undefined);
   }, [userId]);
 

@@ -1,42 +1,32 @@
 import type { GatewayPayment } from '../../platform/checkout';
-import { bookFacility, type BookedSlot, type BookingRequest } from '../../services/bookings';
-import { startSession } from '../../services/session';
 import { store } from '../../store/store';
+import { flows, type Begin, type Flow } from './flows.testing';
 import type { Outcome } from './payForOrder';
+import { records } from './records';
+import { openWorld, resetWorld, rows, sandbox, signIn } from './sandbox.testing';
 
-// Presses "Confirm Booking" in thousands of bad evenings and compares the ledger with what the player was told. The
-// services' stand-in runs in this process: Node loads it by itself, past Jest.
+// Pays for each purchase of flows.testing.ts in many bad evenings, and compares the ledger with what the player was told.
 const SEED = 20260;
-const RUNS = 2000;
+const RUNS = 1000;
 
-const { createRequire } = process.getBuiltinModule('node:module');
-const load = createRequire(`${process.cwd()}/sandbox/store.ts`);
-const { openStore, closeStore, sql } = load('./store.ts');
-const { serversFor } = load('./server.ts');
-const { operations } = load('./services/index.ts');
-const { buildWorld } = load('./world/world.ts');
-const { now, setClock } = load('./clock.ts');
-const { takeCells } = load('./courtCells.ts');
-const { lapseOrders } = load('./ledger.ts');
-const { addFault } = load('./faults.ts');
-const { coinBalance, moveCoins } = load('./coins.ts');
-const { startSession: sessionOf } = load('./sessions.ts');
-const { userWith } = load('./people.ts');
-const { clubs, courts } = load('./clubs.ts');
+const { readdirSync } = process.getBuiltinModule('node:fs');
+const { closeStore } = sandbox('./store.ts');
+const { serversFor } = sandbox('./server.ts');
+const { operations } = sandbox('./services/index.ts');
+const { now, setClock } = sandbox('./clock.ts');
+const { lapseOrders } = sandbox('./ledger.ts');
+const { addFault, endFaults } = sandbox('./faults.ts');
+const { coinBalance } = sandbox('./coins.ts');
 const servers = serversFor(operations);
 
-const rows = <Row>(table: string): Row[] =>
-  sql(`SELECT record FROM ${table}`).map(({ record }: { record: string }) => JSON.parse(record));
+let flow: Flow;
+let earlier = { payments: 0, refunds: 0 }; // in the ledger before the evening began
 
-interface Charge {
-  _id: string;
-  amount: number;
-}
-
-const refunds = () => rows<Charge & { payment: string }>('refunds');
+const refunds = () => rows<{ payment: string }>('refunds').slice(earlier.refunds);
 const kept = () =>
-  rows<Charge>('payments').filter(({ _id }) => !refunds().some(({ payment }) => payment === _id));
-const paidBookings = () => rows<{ status: string }>('bookings').filter(({ status }) => status === 'Paid');
+  rows<{ _id: string }>('payments')
+    .slice(earlier.payments)
+    .filter(({ _id }) => !refunds().some(({ payment }) => payment === _id));
 
 // A number between 0 and 1, the same ones for the same seed.
 function dice(seed: number) {
@@ -84,16 +74,13 @@ jest.mock('../../platform/checkout', () => ({
   openGatewayCheckout: ({ order_id }: { order_id: string }) => mockSheet(order_id),
 }));
 
-// The hold ends, and somebody else is faster.
-function loseCourt() {
-  waitAWhile();
-  takeCells(club._id, cells, { booking: 'theirs', userId: 'somebody', isPaid: true });
-}
-
 // The player closes the sheet, or pays, and may see no answer.
 async function mockSheet(order: string): Promise<GatewayPayment | 'unpaid' | 'unsure'> {
   if (happens(0.3)) return 'unpaid';
-  if (happens(0.1)) loseCourt();
+  if (happens(0.1)) {
+    waitAWhile();
+    if (flow.timesHad() === 0) flow.lose?.();
+  }
   for (let isAsked = false; ; isAsked = true) {
     if (isAsked && happens(0.5)) return 'unsure';
     const answer = await ask('POST', 3002, `/gateway/orders/${order}/pay`).catch(() => undefined);
@@ -101,19 +88,22 @@ async function mockSheet(order: string): Promise<GatewayPayment | 'unpaid' | 'un
   }
 }
 
+const services = readdirSync('src/services').filter(file => !file.includes('.test.'));
+const outside = [
+  '../../platform/storage',
+  '../../store/store',
+  ...services.map(file => `../../services/${file}`),
+];
+
 // What a restart leaves is the device's storage; the modules of this folder begin anew.
 function startApp() {
-  let app!: typeof import('./payForOrder') & typeof import('./paid');
-  const outside = [
-    '../../platform/storage',
-    '../../services/bookings',
-    '../../services/payments',
-    '../../store/store',
-  ];
-  const shared = outside.map(path => jest.requireActual(path));
+  let app!: typeof import('./payForOrder') & typeof import('./paid') & typeof import('./finish');
   jest.isolateModules(() => {
-    outside.forEach((path, at) => jest.doMock(path, () => shared[at]));
-    app = { ...jest.requireActual('./payForOrder'), ...jest.requireActual('./paid') };
+    app = {
+      ...jest.requireActual('./payForOrder'),
+      ...jest.requireActual('./paid'),
+      ...jest.requireActual('./finish'),
+    };
   });
   const over = new Promise<undefined>(resolve => {
     const mine = { isOver: false, end: () => {} };
@@ -128,25 +118,20 @@ function startApp() {
   return { ...app, over };
 }
 
-const signIn = () => {
-  const user = userWith('9000000001');
-  startSession({ access_token: sessionOf(user._id), user });
-  return user;
-};
+const pass = (milliseconds: number) => setClock(new Date(now().getTime() + milliseconds));
 
 // Longer than a hold stands.
 function waitAWhile() {
-  setClock(new Date(now().getTime() + 16 * 60_000));
+  pass(16 * 60_000);
   lapseOrders();
 }
 
-openStore(':memory:');
-buildWorld();
-const club = clubs.list().find(({ name }: { name: string }) => name === 'Baseline Padel Club');
-const court = courts.find({ facility_id: club._id });
-const cells = ['18:00', '18:30'].map(startTime => ({ court_id: court._id, date: '2030-05-01', startTime }));
-
 beforeAll(() => {
+  openWorld();
+  for (const path of outside) {
+    const shared = jest.requireActual(path);
+    jest.doMock(path, () => shared);
+  }
   global.fetch = (async (address: string, { method, headers, body }: RequestInit) => {
     const { port, pathname, search } = new URL(address);
     const answer = await ask(
@@ -159,12 +144,18 @@ beforeAll(() => {
     const { statusCode: status, body: text } = answer;
     return { ok: status < 300, status, text: async () => text };
   }) as typeof fetch;
-  // Waiting takes no time, and ends with the app.
-  global.setTimeout = ((work: () => void) => {
-    const timer = setImmediate(() => timers.delete(timer) && work());
+  // Waiting only moves the clock, and ends with the app.
+  Date.now = () => now().getTime();
+  global.setTimeout = ((work: () => void, wait = 0) => {
+    const timer = setImmediate(() => {
+      if (!timers.delete(timer)) return;
+      pass(wait);
+      work();
+    });
     timers.add(timer);
     return timer;
   }) as unknown as typeof setTimeout;
+  global.clearTimeout = timer => void timers.delete(timer as unknown as NodeJS.Immediate);
   jest.spyOn(console, 'warn').mockImplementation();
 });
 afterAll(() => {
@@ -174,48 +165,30 @@ afterAll(() => {
 
 let app: ReturnType<typeof startApp>;
 
-function purchase(userId: string, withCoins: boolean) {
-  const request = {
-    facility_id: club._id,
-    slot_ids: cells as BookedSlot[],
-    payment_type: 'Confirmed',
-    quillocoin_paid_type: withCoins ? 'partial' : 'none',
-    pay_at_facility: false,
-    coupon: false,
-    total_amount: withCoins ? 980_00 : 1180_00,
-    user_id: userId,
-  } as BookingRequest;
-  return {
-    withCoins,
-    kind: 'booking' as const,
-    create: () => bookFacility(request),
-    details: ({ _id }: { _id: string }) => ({ bookingId: _id, payment: request as never }),
-  };
-}
-
 // What the player hears has to be true at that moment.
 function listen({ is }: Outcome) {
   if (is === 'unpaid') expect(kept()).toEqual([]);
-  if (is === 'bought') expect(paidBookings()).toHaveLength(1);
+  if (is === 'bought') expect(flow.timesHad()).toBe(1);
   if (is === 'refunded') expect(refunds().length).toBeGreaterThan(0);
   return is;
 }
 
 const soon = () => new Promise(resolve => setImmediate(resolve));
 
-function newEvening() {
-  ['orders', 'payments', 'refunds', 'bookings', 'purchases', 'takenCells', 'coins'].forEach(table =>
-    sql(`DELETE FROM ${table}`),
-  );
-  setClock(new Date('2030-04-20T06:00:00Z'));
+async function newEvening(begin: Begin, withCoins: boolean) {
+  isBadEvening = false;
+  endFaults();
+  resetWorld();
   const user = signIn();
-  moveCoins(user._id, 200_00, 'gift', '');
+  flow = await begin(user, withCoins);
+  earlier = { payments: rows('payments').length, refunds: rows('refunds').length };
   return user;
 }
 
-async function evening() {
-  const user = newEvening();
-  const wanted = purchase(user._id, roll() < 0.5);
+async function evening(begin: Begin) {
+  const user = await newEvening(begin, roll() < 0.5);
+  const coins = coinBalance(user._id);
+  isBadEvening = true;
   const told: Outcome['is'][] = [];
 
   const finishAll = () => Promise.all(app.paidBy(user._id).map(payment => app.finish(payment)));
@@ -226,7 +199,7 @@ async function evening() {
 
     if (happens(0.1)) addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
 
-    const once = () => app.payForOrder(wanted).then(listen);
+    const once = () => app.payForOrder(flow.purchase).then(listen);
     const outcomes = await Promise.race([Promise.all(happens(0.2) ? [once(), once()] : [once()]), app.over]);
     told.push(...(outcomes ?? []));
     if (outcomes) continue;
@@ -242,37 +215,42 @@ async function evening() {
   await finishAll();
   for (let tick = 0; tick < 50 && app.paidBy(user._id).length; tick++) await soon();
   waitAWhile();
-  isBadEvening = true;
 
-  const isBooked = paidBookings().length === 1;
-  expect(kept()).toHaveLength(isBooked ? 1 : 0);
-  expect(coinBalance(user._id)).toBe(isBooked && wanted.withCoins ? 0 : 200_00);
-  if (told.includes('bought')) expect(kept()).toEqual([expect.objectContaining({ captured: true })]);
+  const times = flow.timesHad();
+  expect(times).toBeLessThanOrEqual(1);
+  expect(kept()).toHaveLength(times);
+  expect(coinBalance(user._id)).toBe(coins - times * (flow.coins ?? 0));
+  if (told.includes('bought') && records[flow.purchase.kind].isCaptured) {
+    expect(kept()).toEqual([expect.objectContaining({ captured: true })]);
+  }
   expect(app.paidBy(user._id)).toEqual([]);
-  return isBooked;
+  return times;
 }
 
-test('whatever goes wrong, a player has the court or the money, and is told so', async () => {
-  let booked = 0;
-  app = startApp();
-  for (let run = 0; run < RUNS; run++) {
-    roll = dice(SEED + run);
-    try {
-      if (await evening()) booked++;
-    } catch (error) {
-      throw new Error(`Seed ${SEED + run}: ${error instanceof Error ? error.message : error}`);
+test.each(Object.entries<Begin>(flows))(
+  'whatever goes wrong, a player has %s or the money, and is told so',
+  async (_, begin) => {
+    let bought = 0;
+    app = startApp();
+    for (let run = 0; run < RUNS; run++) {
+      roll = dice(SEED + run);
+      try {
+        bought += await evening(begin);
+      } catch (error) {
+        throw new Error(`Seed ${SEED + run}: ${error instanceof Error ? error.message : error}`);
+      }
     }
-  }
-  expect(booked).toBeGreaterThan(RUNS / 2);
-}, 60_000);
+    expect(bought).toBeGreaterThan(RUNS / 2);
+  },
+  180_000,
+);
 
 test('a record that is refused again and again ends with a word, and the next press confirms it', async () => {
   app = startApp();
-  const wanted = purchase(newEvening()._id, false);
-  isBadEvening = false;
+  await newEvening(flows['a court'], false);
   addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
   addFault({ method: 'PATCH', path: 'bookings/', status: 400, times: 6 });
-  expect(await app.payForOrder(wanted)).toEqual({ is: 'unconfirmed' });
-  expect(await app.payForOrder(wanted)).toMatchObject({ is: 'bought' });
+  expect(await app.payForOrder(flow.purchase)).toEqual({ is: 'unconfirmed' });
+  expect(await app.payForOrder(flow.purchase)).toMatchObject({ is: 'bought' });
   expect(kept()).toHaveLength(1);
 });

@@ -4,7 +4,8 @@ import type { User } from '../../services/accounts';
 import type { ApiResult, Failed } from '../../services/apiResult';
 import type { PaymentOrder } from '../../services/bookings';
 import { store } from '../../store/store';
-import { finish, keep, paidBy, type Paid } from './paid';
+import { finish } from './finish';
+import { paidBy, save, type Paid } from './paid';
 import type { Kind, RecordDetails } from './records';
 
 // What is bought: one request and some data, so that every purchase runs the same way.
@@ -69,7 +70,7 @@ export async function payForOrder<K extends Kind>(
       paidAt: Date.now(),
       isRecorded: isKnown,
     } as Paid;
-    keep(paid);
+    save(paid);
     storage.remove(doubtAbout(order_id));
   }
   const ending = await finish(paid, onDelay);

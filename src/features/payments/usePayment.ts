@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { navigateToScreen, pushScreen } from '../../shell/navigate';
-import { shared } from '../../ui/shared';
+import { leaveWaiting } from './leaveWaiting';
 import { payForOrder, type Bought, type Outcome, type Purchase } from './payForOrder';
 import type { Kind } from './records';
 import { tellConfirmed, tellPlayer } from './tellPlayer';
@@ -10,8 +10,10 @@ interface Options {
   unpaid?: () => unknown; // where a closed or failed payment leads: "Payment Failed" unless told otherwise
 }
 
+const showFailure = () => pushScreen('PaymentFailed');
+
 // The press that pays. Further presses wait for its outcome, and whatever is not bought is told here.
-export function usePayment({ unpaid = () => pushScreen('PaymentFailed') }: Options = {}) {
+export function usePayment({ unpaid = showFailure }: Options = {}) {
   const isLocked = useRef(false);
   const [isPaying, setPaying] = useState(false);
   const isThere = useRef(true);
@@ -20,25 +22,24 @@ export function usePayment({ unpaid = () => pushScreen('PaymentFailed') }: Optio
     return () => void (isThere.current = false);
   }, []);
 
+  async function payAndTell<K extends Kind>(purchase: Purchase<K>) {
+    const outcome = await outcomeOf(purchase, () => isThere.current);
+    if (outcome.is === 'bought') return outcome;
+    await (outcome.is === 'unpaid' ? unpaid() : tellPlayer(outcome));
+  }
+
   async function pay<K extends Kind>(purchase: Purchase<K>): Promise<Bought | undefined> {
     if (isLocked.current) return;
     isLocked.current = true;
     setPaying(true);
-    try {
-      const outcome = await outcomeOf(purchase, () => isThere.current);
-      if (outcome.is === 'bought') return outcome;
-      await (outcome.is === 'unpaid' ? unpaid() : tellPlayer(outcome));
-    } finally {
+    return payAndTell(purchase).finally(() => {
       isLocked.current = false;
       setPaying(false);
-    }
+    });
   }
 
   return { pay, isPaying };
 }
-
-// Set while a payment has arrived and its record takes longer. A player who doesn't wait for it calls this.
-export const leaveWaiting = shared<(() => void) | undefined>(undefined);
 
 const outcomeOf = <K extends Kind>(purchase: Purchase<K>, isWanted: () => boolean) =>
   new Promise<Outcome>((resolve, reject) => {

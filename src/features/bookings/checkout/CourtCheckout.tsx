@@ -103,6 +103,8 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
       </Card>
       <CheckoutOptions
         checkout={checkout}
+        couponType="Booking"
+        clubId={club._id}
         rows={[
           {
             option: 'pass',

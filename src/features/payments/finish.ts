@@ -1,0 +1,67 @@
+import type { ApiResult, Failed } from '../../services/apiResult';
+import { paymentCapture } from '../../services/payments';
+import { store } from '../../store/store';
+import { idOf, remove, save, type Paid } from './paid';
+import { records, REFUNDED, settledWithin, type Kind } from './records';
+
+// 'unconfirmed': the services refuse the record again and again. They settle the payment by what the gateway tells them.
+// 'left': the session ended. The same user's next one goes on.
+export type Ending = 'recorded' | 'refunded' | 'unconfirmed' | 'left';
+
+const underWay = new Map<string, Promise<Ending>>();
+
+// Tells the services until they know. Whoever asks about one payment twice gets the same ending.
+export function finish(payment: Paid, onDelay?: () => void): Promise<Ending> {
+  const id = idOf(payment);
+  const ending = underWay.get(id) ?? record(payment, onDelay).finally(() => underWay.delete(id));
+  underWay.set(id, ending);
+  return ending;
+}
+
+async function record(payment: Paid, onDelay?: () => void): Promise<Ending> {
+  const ending = payment.isRecorded ? 'recorded' : await untilAnswered(payment, () => tell(payment), onDelay);
+  if (ending === 'recorded' && records[payment.kind].isCaptured) {
+    save({ ...payment, isRecorded: true });
+    void capture(payment);
+  } else forget(payment, ending);
+  return ending;
+}
+
+const tell = <K extends Kind>({ kind, details, proof, paidAt }: Paid<K>) =>
+  records[kind].record(details, proof, paidAt);
+
+// Nobody waits for it.
+async function capture(payment: Paid) {
+  const request = { amount: payment.amount, currency: 'INR', payment_id: idOf(payment) } as const;
+  forget(payment, await untilAnswered(payment, () => paymentCapture(request)));
+}
+
+// What is not settled yet stays: its order must not be paid again, and the app's next start asks once more.
+function forget(payment: Paid, ending: Ending) {
+  const isSettled =
+    ending === 'unconfirmed' ? Date.now() - payment.paidAt > settledWithin : ending !== 'left';
+  if (isSettled) remove(payment);
+}
+
+// An ended session or too many requests say nothing about the payment.
+const isRefusal = ({ status = 0 }: Failed) =>
+  status >= 400 && status < 500 && status !== 401 && status !== 429;
+
+const firstWait = 1000;
+const longestWait = 30_000;
+
+async function untilAnswered(
+  { userId }: Paid,
+  ask: () => Promise<ApiResult<unknown>>,
+  onDelay?: () => void,
+): Promise<Ending> {
+  for (let wait = firstWait; ; wait = Math.min(2 * wait, longestWait)) {
+    if (store.getState().UserInfo.user?._id !== userId) return 'left';
+    const answer = await ask();
+    if (answer.ok) return 'recorded';
+    if (answer.code === REFUNDED) return 'refunded';
+    if (wait === longestWait && isRefusal(answer)) return 'unconfirmed';
+    onDelay?.();
+    await new Promise(resolve => setTimeout(resolve, wait));
+  }
+}

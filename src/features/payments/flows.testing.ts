@@ -1,0 +1,106 @@
+import type { User } from '../../services/accounts';
+import {
+  bookFacility,
+  extendBookedSlots,
+  rescheduleBooking,
+  type BookingRequest,
+  type RescheduleRequest,
+} from '../../services/bookings';
+import type { Purchase } from './payForOrder';
+import { rows, sandbox, today } from './sandbox.testing';
+
+// One purchase as the random evenings of payForOrder.test.ts play it.
+export interface Flow {
+  purchase: Purchase; // costs money
+  coins?: number; // paise that it costs beside
+  timesHad: () => number; // how often the services have handed it over
+  lose?: () => void; // its hold has ended, and somebody else is faster
+}
+
+// Asked at the start of each evening, in a fresh demo world and while nothing goes wrong yet.
+export type Begin = (user: User, withCoins: boolean) => Flow | Promise<Flow>;
+
+export const flows = {
+  'a court': (user, withCoins) => ({
+    purchase: court(bookFacility, requestFor(user, ['20:00', '20:30'], 1180_00, withCoins)),
+    coins: withCoins ? 200_00 : 0,
+    timesHad: () => paidBookingsAt(user, '20:00').length,
+    lose: () => take(['20:00', '20:30']),
+  }),
+
+  async 'an extension'(user, withCoins) {
+    const id = await ownCourt(user);
+    const request = requestFor(user, ['20:00', '20:30', '21:00'], 590_00, withCoins);
+    return {
+      purchase: court(longer => extendBookedSlots(id, longer), request),
+      coins: withCoins ? 200_00 : 0,
+      timesHad: () => bookingWith(id).extensions,
+      lose: () => take(['21:00']),
+    };
+  },
+
+  async 'a move'(user, withCoins) {
+    const bookingId = await ownCourt(user);
+    const request = requestFor(user, ['21:00', '21:30'], 0, withCoins) as unknown as RescheduleRequest;
+    return {
+      purchase: {
+        kind: 'move',
+        create: () => rescheduleBooking(bookingId, request),
+        details: () => ({ userId: user._id, bookingId, booking_date: today, start_time: '21:00' }),
+      },
+      coins: withCoins ? 200_00 : 0,
+      timesHad: () => bookingWith(bookingId).moves,
+      lose: () => take(['21:00', '21:30']),
+    };
+  },
+} satisfies Record<string, Begin>;
+
+const { clubs, courts } = sandbox('./clubs.ts');
+const { bookingWith } = sandbox('./courtBookings.ts');
+const { takeCells } = sandbox('./courtCells.ts');
+const { pay } = sandbox('./ledger.ts');
+
+const clubId = (): string => clubs.find({ name: 'Baseline Padel Club' })._id;
+
+function cellsAt(times: string[]) {
+  const court_id: string = courts.find({ facility_id: clubId() })._id;
+  return times.map(startTime => ({ court_id, date: today, startTime }));
+}
+
+const take = (times: string[]) =>
+  takeCells(clubId(), cellsAt(times), { booking: 'theirs', userId: 'somebody', isPaid: true });
+
+const paidBookingsAt = ({ _id }: User, time: string) =>
+  rows<{ userId: string; status: string; cells: { date: string; startTime: string }[] }>('bookings').filter(
+    ({ userId, status, cells: [first] }) =>
+      userId === _id && status === 'Paid' && first?.date === today && first.startTime === time,
+  );
+
+const requestFor = (user: User, times: string[], price: number, withCoins: boolean) =>
+  ({
+    facility_id: clubId(),
+    slot_ids: cellsAt(times),
+    payment_type: 'Confirmed',
+    quillocoin_paid_type: withCoins ? 'partial' : 'none',
+    pay_at_facility: false,
+    coupon: false,
+    total_amount: withCoins ? price - 200_00 : price,
+    user_id: user._id,
+  }) as unknown as BookingRequest;
+
+const court = (
+  book: (request: BookingRequest) => ReturnType<Purchase['create']>,
+  request: BookingRequest,
+): Purchase => ({
+  kind: 'booking',
+  create: () => book(request),
+  details: ({ _id }) => ({ bookingId: _id, payment: request as never }),
+});
+
+// So soon that moving it costs a fee.
+async function ownCourt(user: User) {
+  const answer = await bookFacility(requestFor(user, ['20:00', '20:30'], 1180_00, false));
+  if (!answer.ok) throw new Error(answer.message);
+  pay(answer.data.order_id);
+  return answer.data._id;
+}
