@@ -23,6 +23,18 @@ module.exports = defineConfig([
   { files: ['src/**/*.ts', 'src/**/*.tsx'], plugins: { house }, rules: { 'house/layers': 'error' } },
   {
     files: ['src/**/*.ts', 'src/**/*.tsx'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'CallExpression[callee.name=/^use(Service|Paged)Query$/][arguments.0.type=/Function/]',
+          message: 'An answer is kept under its function: pass one that stands outside the component.',
+        },
+      ],
+    },
+  },
+  {
+    files: ['src/**/*.ts', 'src/**/*.tsx'],
     ignores: ['src/platform/**', 'src/ui/**'],
     rules: {
       'no-restricted-imports': [

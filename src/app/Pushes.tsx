@@ -1,11 +1,15 @@
 import { useEffect } from 'react';
 
 import { askToNotify, listenForPushes, pushToken, type Push } from '../platform/push';
-import { addClickCountOfPushNotification, addPushNotificationToken } from '../services/notifications';
+import {
+  addClickCountOfPushNotification,
+  addPushNotificationToken,
+  getNotificationByUserId,
+} from '../services/notifications';
 import { ask } from '../shell/ask';
 import { destinationOf } from '../shell/destinations';
+import { askAgain, keyOf } from '../shell/keys';
 import { goTo } from '../shell/navigate';
-import { answers } from '../store/answers';
 
 // Registers this device for the user's pushes, and acts on each that arrives or is opened.
 export function Pushes({ userId }: { userId?: string }) {
@@ -16,7 +20,7 @@ export function Pushes({ userId }: { userId?: string }) {
       if (data.pushnotificationId) {
         addClickCountOfPushNotification({ notificationId: data.pushnotificationId, user_id: userId });
       }
-      ['chats', 'notifications'].forEach(name => answers.invalidateQueries({ queryKey: [name] }));
+      askAgain(keyOf(getNotificationByUserId));
     };
     return listenForPushes({
       arrived: count,

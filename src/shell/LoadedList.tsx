@@ -1,46 +1,40 @@
-import type { ComponentProps, ReactElement, ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 
 import { Button } from '../ui/Button';
-import { List } from '../ui/List';
+import { List, type ListProps } from '../ui/List';
 import { Outlines } from '../ui/Outlines';
 import { Spinner } from '../ui/Spinner';
-import type { Loading, LoadingPages } from './load';
+import type { Loading } from './load';
 import { Loaded } from './Loaded';
+import type { LoadingPages } from './pages';
 
-interface Props<Row> extends Omit<ComponentProps<typeof List<Row>>, 'rows'> {
+interface Props<Row> extends Omit<ListProps<Row>, 'rows' | 'foot'> {
   of: Loading<Row[]> & Partial<LoadingPages<Row>>; // a whole list, or one that comes in pages
   name: string; // "Your bookings", as in "Your bookings did not load"
-  rows?: readonly Row[]; // those that a search has left
+  rows?: readonly Row[]; // those that a search has left of a whole list; pages are searched by their service
   outline?: ReactNode;
   empty: ReactElement;
 }
 
-// The list of a screen with scroll={false}, from its outline to its last page.
-export function LoadedList<Row>({
-  of,
-  name,
-  rows = of.data ?? [],
-  outline = <Outlines />,
-  empty,
-  ...list
-}: Props<Row>) {
+// The list of a screen with scroll={false}, from its outline to its last page. Another question starts at its first row.
+export function LoadedList<Row>({ of, name, rows, outline, empty, ...list }: Props<Row>) {
   return (
     <List
-      rows={rows}
+      key={of.question}
+      rows={rows ?? of.data ?? []}
       onRefresh={of.refresh}
-      onEndReached={of.more}
-      onEndReachedThreshold={0.5}
-      ListEmptyComponent={
-        <Loaded of={of} name={name} outline={outline} empty={empty}>
+      onShown={of.onShown}
+      empty={
+        <Loaded of={of} name={name} outline={outline ?? <Outlines />} empty={empty}>
           {() => empty}
         </Loaded>
       }
-      ListFooterComponent={
+      foot={
         of.isLoadingMore ? (
           <Spinner size={36} />
-        ) : of.moreFailure ? (
-          <Button title="Try Again" look="outline" size="small" onPress={of.more} />
-        ) : null
+        ) : (
+          of.moreFailure && <Button title="Try Again" look="outline" size="small" onPress={of.refresh} />
+        )
       }
       {...list}
     />

@@ -1,12 +1,13 @@
-import { useQueryClient, type QueryKey } from '@tanstack/react-query';
+import type { QueryKey } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
 import { OUTCOME_UNKNOWN, type ApiResult, type Failed } from '../services/apiResult';
 import { hideErrors } from '../ui/toasts';
+import { askAgain } from './keys';
 import { errorToast } from './toast';
 
 interface Outcome<Answer> {
-  changes?: QueryKey[]; // what the press changed: these load again
+  changes?: QueryKey[]; // what the press changed, by `keyOf`: these load again
   done?: (answer: Answer) => unknown;
   failed?: (failure: Failed) => unknown; // says why in a toast unless told otherwise
 }
@@ -14,9 +15,8 @@ interface Outcome<Answer> {
 // One press, one request: further presses wait for its outcome. Why an earlier one failed is then said no longer.
 export function useAction<Args extends unknown[], Answer>(
   act: (...args: Args) => Promise<ApiResult<Answer>>,
-  { changes = [], done, failed = ({ message }) => errorToast(message) }: Outcome<Answer> = {},
+  outcome?: Outcome<Answer>,
 ) {
-  const cache = useQueryClient();
   const isLocked = useRef(false);
   const [isRunning, setRunning] = useState(false);
 
@@ -25,19 +25,21 @@ export function useAction<Args extends unknown[], Answer>(
     isLocked.current = true;
     setRunning(true);
     hideErrors();
-    try {
-      const answer = await act(...args);
-      // Without an answer it may have been done all the same.
-      if (answer.ok || answer.code === OUTCOME_UNKNOWN) {
-        changes.forEach(queryKey => cache.invalidateQueries({ queryKey }));
-      }
-      if (!answer.ok) return void (await failed(answer));
-      await done?.(answer.data);
-    } finally {
+    await carryOut(() => act(...args), outcome).finally(() => {
       isLocked.current = false;
       setRunning(false);
-    }
+    });
   }
 
   return { run, isRunning };
+}
+
+async function carryOut<Answer>(
+  act: () => Promise<ApiResult<Answer>>,
+  { changes = [], done, failed = ({ message }) => errorToast(message) }: Outcome<Answer> = {},
+) {
+  const answer = await act();
+  // Without an answer it may have been done all the same.
+  if (answer.ok || answer.code === OUTCOME_UNKNOWN) changes.forEach(key => void askAgain(key));
+  await (answer.ok ? done?.(answer.data) : failed(answer));
 }

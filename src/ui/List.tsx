@@ -1,44 +1,51 @@
-import { useContext, type ReactElement, type Ref } from 'react';
-import { FlatList, StyleSheet, type FlatListProps } from 'react-native';
+import { useContext, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
+import { RowWindow } from './list/RowWindow';
+import type { RowWindowProps } from './list/window';
 import { ScreenScroll } from './Screen';
 import { edge, space } from './theme';
 import { useRefresh } from './useRefresh';
 
-interface Props<Row> extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'keyExtractor' | 'onRefresh'> {
-  rows: readonly Row[];
-  idOf: (row: Row) => string;
-  draw: (row: Row, index: number) => ReactElement | null;
+export type { ListHandle } from './list/window';
+
+export interface ListProps<Row> extends Omit<RowWindowProps<Row>, 'draw' | 'onScroll' | 'refreshControl'> {
+  draw: (row: Row) => ReactNode;
+  gap?: number; // after each row
+  bare?: boolean; // what holds it keeps the distance from the edges, as a sheet does
   onRefresh?: () => Promise<unknown>; // pulled down at its top
-  ref?: Ref<FlatList<Row>>;
 }
 
-// Rows that scroll, in a Screen with scroll={false}: only those near the window are drawn.
-export function List<Row>({ rows, idOf, draw, onRefresh, contentContainerStyle, ...others }: Props<Row>) {
+// Rows that scroll, in a Screen or Sheet with scroll={false}. Only those near the window are drawn: a row out of sight
+// is gone with its state, so what must last belongs above it.
+export function List<Row>({
+  draw,
+  gap = space.m,
+  bare,
+  onRefresh,
+  contentContainerStyle,
+  ...others
+}: ListProps<Row>) {
   const onScroll = useContext(ScreenScroll);
-  const refreshControl = useRefresh(onRefresh);
+  const refreshControl = useRefresh(others.inverted ? undefined : onRefresh);
   return (
-    <FlatList
-      data={rows}
-      keyExtractor={idOf}
-      renderItem={({ item, index }) => draw(item, index)}
-      onScroll={onScroll}
-      scrollEventThrottle={32}
-      windowSize={7}
+    <RowWindow
+      draw={row => <Drawn row={row} draw={draw} gap={gap} />}
+      onScroll={bare ? undefined : onScroll}
       refreshControl={refreshControl}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.content, contentContainerStyle]}
+      contentContainerStyle={[styles.content, !bare && styles.edges, contentContainerStyle]}
       {...others}
     />
   );
 }
 
+// However often the list moves, a row is drawn again only when it has changed. The gap is part of the row: a list that
+// doesn't measure it is wrong about what is on the screen.
+function Drawn<Row>({ row, draw, gap }: Pick<ListProps<Row>, 'draw' | 'gap'> & { row: Row }) {
+  return <View style={{ paddingBottom: gap }}>{draw(row)}</View>;
+}
+
 const styles = StyleSheet.create({
-  content: {
-    flexGrow: 1,
-    gap: space.m,
-    paddingTop: space.m,
-    paddingBottom: space.xl,
-    paddingHorizontal: edge,
-  },
+  content: { flexGrow: 1 },
+  edges: { paddingTop: space.m, paddingBottom: space.m, paddingHorizontal: edge },
 });

@@ -1,8 +1,17 @@
 import { OUTCOME_UNKNOWN } from '../../services/apiResult';
-import { cancelBookingAndRefund, type Booking, type BookingCalculation } from '../../services/bookings';
+import {
+  cancelBookingAndRefund,
+  getBookings,
+  getUserBooking,
+  getUserBookings,
+  type Booking,
+  type BookingCalculation,
+} from '../../services/bookings';
 import { checkRescheduleRule } from '../../services/clubs';
+import { getProfileInternal } from '../../services/profiles';
 import { useAction } from '../../shell/act';
 import { ask } from '../../shell/ask';
+import { keyOf } from '../../shell/keys';
 import { useServiceQuery, type Loading } from '../../shell/load';
 import { goBack } from '../../shell/navigate';
 import { errorToast, successToast } from '../../shell/toast';
@@ -21,14 +30,14 @@ interface Props {
 // What its player can do with a coming booking. Whether that is free is decided at the press.
 export function BookingActions({ booking, cost }: Props) {
   const court = cellsOf(booking)[0]?.court_id ?? 'NA';
-  const { data: rules } = useServiceQuery(['court rules', court], () => checkRescheduleRule(court));
+  const { data: rules } = useServiceQuery(checkRescheduleRule, [court]);
   const { extend, move } = useChangeTimes(booking);
   const actions = () => bookingActions(booking, rules, new Date());
   const { canCancel, canMove, canExtend } = actions();
 
   const isHere = useIsHere();
   const cancellation = useAction(cancelBookingAndRefund, {
-    changes: [['bookings'], ['booking', booking.id], ['availability'], ['coins']],
+    changes: [keyOf(getBookings), keyOf(getUserBookings), keyOf(getUserBooking), keyOf(getProfileInternal)],
     done() {
       successToast('Booking cancelled successfully and refund initiated');
       if (isHere()) goBack();

@@ -36,9 +36,7 @@ interface Props {
 
 export default function BookingDetails({ booking: known, id = known?.id ?? '' }: Props) {
   const user = useUser();
-  const { data, failure, refresh } = useServiceQuery(['booking', id], () =>
-    getUserBooking(user?._id ?? '', id),
-  );
+  const { data, failure, refresh } = useServiceQuery(getUserBooking, [user?._id ?? '', id]);
   const booking = data ?? known;
   if (booking && user) return <Details key={booking.id} booking={booking} user={user} />;
   return (
@@ -56,9 +54,7 @@ export default function BookingDetails({ booking: known, id = known?.id ?? '' }:
 
 function Details({ booking, user }: { booking: Booking; user: User }) {
   const invoice = useLayer();
-  const cost = useServiceQuery(['booking cost', booking.id], () =>
-    bookingDetailsCalculation(booking.booking_id ?? booking.id),
-  );
+  const cost = useServiceQuery(bookingDetailsCalculation, [booking.booking_id ?? booking.id]);
   const view = bookingView(booking, new Date());
   const { facility, court, split_amount = 0, coupon_name } = booking;
   const [phone, secondPhone = ''] = facility?.mobileno?.map(String) ?? [];

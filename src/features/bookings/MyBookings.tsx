@@ -2,9 +2,10 @@ import { useState } from 'react';
 
 import { getUserBookings } from '../../services/bookings';
 import { getMyMatches } from '../../services/matches';
-import { usePagedQuery, useServiceQuery } from '../../shell/load';
+import { useServiceQuery } from '../../shell/load';
 import { LoadedList } from '../../shell/LoadedList';
 import { goBack } from '../../shell/navigate';
+import { usePagedQuery } from '../../shell/pages';
 import { useStore, useUser } from '../../store/store';
 import { EmptyList } from '../../ui/EmptyList';
 import { NoMatches } from '../../ui/NoMatches';
@@ -31,11 +32,7 @@ export default function MyBookings() {
 }
 
 function Bookings({ userId }: { userId: string }) {
-  const bookings = usePagedQuery(['bookings', userId], {
-    load: page => getUserBookings(userId, page, ''),
-    size: 10,
-    idOf: ({ _id }) => _id,
-  });
+  const bookings = usePagedQuery(getUserBookings, page => [userId, page, ''], { idOf: ({ _id }) => _id });
   return (
     <LoadedList
       of={bookings}
@@ -49,9 +46,12 @@ function Bookings({ userId }: { userId: string }) {
 
 function Matches({ userId }: { userId: string }) {
   const place = useStore(state => state.UserInfo.userCurrentLocation);
-  const matches = useServiceQuery(['my matches', userId], () =>
-    getMyMatches(userId, 1, 10, { latitude: place.latitude, longitude: place.longitude }),
-  );
+  const matches = useServiceQuery(getMyMatches, [
+    userId,
+    1,
+    10,
+    { latitude: place.latitude, longitude: place.longitude },
+  ]);
   return (
     <LoadedList
       of={matches}

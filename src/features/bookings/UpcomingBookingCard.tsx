@@ -53,11 +53,9 @@ function Details({ booking, children }: { booking: Booking; children: ReactNode 
   const { facility } = booking;
   const { cells, isUpcoming } = bookingView(booking, new Date());
   const numbers = facility ? numbersOf(facility) : [];
-  const { data: cost } = useServiceQuery(['booking cost', booking.id], () =>
-    bookingDetailsCalculation(booking.id),
-  );
+  const { data: cost } = useServiceQuery(bookingDetailsCalculation, [booking.id]);
   const court = cells[0]?.court_id;
-  const { data: rules } = useServiceQuery(['court rules', court], () => checkRescheduleRule(court ?? 'NA'), {
+  const { data: rules } = useServiceQuery(checkRescheduleRule, [court ?? 'NA'], {
     when: court !== undefined,
   });
   const { extend, move } = useChangeTimes(booking);

@@ -103,9 +103,6 @@ export default function BookCourt() {
           draw={club => <ClubCard club={club} onOpen={() => openClub(club)} />}
           outline={<Outlines>{clubOutline}</Outlines>}
           empty={notFound}
-          initialNumToRender={5}
-          maxToRenderPerBatch={5}
-          windowSize={3}
           onRefresh={() => {
             search('');
             return all.refresh();

@@ -7,9 +7,9 @@ import { MatchStrip } from '../matches';
 // What goes on at a club. What is empty or did not load is left out.
 export function ClubLife({ clubId }: { clubId: string }) {
   const at = { facility: clubId };
-  const { data: matches } = useServiceQuery(['matches', at], () => facilityMatches(clubId));
-  const { data: programs = [] } = useServiceQuery(['programs', at], () => getCoachProgramFilter(at));
-  const { data: coaches = [] } = useServiceQuery(['coaches', at], () => getCoachFilter(at));
+  const { data: matches } = useServiceQuery(facilityMatches, [clubId]);
+  const { data: programs = [] } = useServiceQuery(getCoachProgramFilter, [at]);
+  const { data: coaches = [] } = useServiceQuery(getCoachFilter, [at]);
   return (
     <>
       <MatchStrip title="Public Matches" matches={matches?.public ?? []} />

@@ -8,15 +8,7 @@ import { goBack, navigateToScreen, replaceScreen } from '../../shell/navigate';
 import { Button } from '../../ui/Button';
 import { EmptyList } from '../../ui/EmptyList';
 import { Screen } from '../../ui/Screen';
-import {
-  chosenOffer,
-  courtOffers,
-  courtsOf,
-  newBooking,
-  SlotPicker,
-  useAvailability,
-  type CourtOffer,
-} from '../slots';
+import { chosenOffer, courtOffers, newBooking, SlotPicker, useAvailability, type CourtOffer } from '../slots';
 import { isBookable } from './club';
 import { clubEvent } from './clubEvent';
 import { ClubHeader } from './ClubHeader';
@@ -40,7 +32,7 @@ function NewBooking({ club }: { club: Facility }) {
   const [day, setDay] = useState(() => clubToday());
   const [times, setTimes] = useState<string[]>([]);
   const [courtId, setCourtId] = useState<string>();
-  const availability = useAvailability(courtsOf(club), day);
+  const availability = useAvailability(club, day);
 
   const rows = availability.data;
   const offers = courtOffers(rows, times);

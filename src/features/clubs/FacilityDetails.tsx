@@ -43,7 +43,7 @@ export default function FacilityDetails({ id, facility }: Props) {
 }
 
 function ClubPage({ clubId, known }: { clubId: string; known?: Facility }) {
-  const { data, failure, refresh } = useServiceQuery(['club', clubId], () => getFacilityById(clubId));
+  const { data, failure, refresh } = useServiceQuery(getFacilityById, [clubId]);
   const club = data ?? known;
   const isWhole = useDeferredValue(true, false); // what lies below the window's end comes a moment later
 

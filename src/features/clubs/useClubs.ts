@@ -15,15 +15,12 @@ export const noFilter: ClubFilter = { city: '', sport: '' };
 export function useClubs({ city, sport } = noFilter) {
   const userId = useUser()?._id;
   const place = useStore(state => state.UserInfo.userCurrentLocation);
-  const { latitude, longitude } = place;
-  return useServiceQuery(['clubs', { latitude, longitude, city, sport }], () =>
-    getFacilityList({ userId, city, place, sport: sport.toLowerCase() }),
-  );
+  return useServiceQuery(getFacilityList, [{ userId, city, place, sport: sport.toLowerCase() }]);
 }
 
 // People who test the app also see the club that is there for tests.
 export function useSeesTestClubs() {
   const number = String(useUser()?.mobileno ?? '').trim();
-  const listed = useServiceQuery(['testers'], () => whiteListedUsers({ userId: testers.listId, page: 0 }));
+  const listed = useServiceQuery(whiteListedUsers, [{ userId: testers.listId, page: 0 }]);
   return number !== '' && [...(listed.data ?? []), testers.number].includes(number);
 }

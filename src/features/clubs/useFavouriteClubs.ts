@@ -1,20 +1,24 @@
-import { useQueryClient } from '@tanstack/react-query';
-
-import { addRemoveFavouriteClubs, getFavouriteClubs, type Facility } from '../../services/clubs';
+import {
+  addRemoveFavouriteClubs,
+  getFacilityList,
+  getFavFacilityList,
+  getFavouriteClubs,
+  type Facility,
+} from '../../services/clubs';
 import { useAction } from '../../shell/act';
+import { keyOf } from '../../shell/keys';
 import { useServiceQuery } from '../../shell/load';
+import { answers } from '../../store/answers';
 import { useUser } from '../../store/store';
 
 // The user's favourites. A club that came from a list says by itself whether it is one, until they are loaded.
 export function useFavouriteClubs() {
   const userId = useUser()?._id ?? '';
-  const key = ['favourite clubs', userId];
-  const cache = useQueryClient();
-  const favourites = useServiceQuery(key, () => getFavouriteClubs(userId), { when: userId !== '' });
+  const favourites = useServiceQuery(getFavouriteClubs, [userId], { when: userId !== '' });
 
   const toggle = useAction(addRemoveFavouriteClubs, {
-    changes: [['clubs']],
-    done: all => cache.setQueryData(key, all),
+    changes: [keyOf(getFacilityList), keyOf(getFavFacilityList)],
+    done: all => answers.setQueryData(keyOf(getFavouriteClubs, userId), all),
   });
 
   return {

@@ -1,17 +1,17 @@
 import { useNavigationState, useScrollToTop } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, type FlatList } from 'react-native';
+import { StyleSheet, type ScrollView } from 'react-native';
 
 import { appVersion } from '../../platform/device';
 import { homeSections, type Home } from '../../rules/configuration';
 import { loadConfiguration } from '../../shell/configuration';
 import { useStore } from '../../store/store';
 import { useScreenFocus } from '../../ui/layers/navigation';
-import { List } from '../../ui/List';
 import { Screen } from '../../ui/Screen';
+import { Scrolling } from '../../ui/Scrolling';
 import { Text } from '../../ui/Text';
-import { space } from '../../ui/theme';
+import { edge, space } from '../../ui/theme';
 import { arrive, settle } from './arrive';
 import { ChosenCity, HomeActions } from './HomeHeader';
 import { NoInternet } from './NoInternet';
@@ -26,10 +26,10 @@ export default function HomeScreen() {
   const config = useStore(state => state.UserInfo.socialConfig);
   const cache = useQueryClient();
   const isInUse = useScreenFocus();
-  const list = useRef<FlatList<string>>(null);
+  const scroller = useRef<ScrollView>(null);
   const sections = sectionsOf[home];
 
-  useScrollToTop(list);
+  useScrollToTop(scroller);
   useEffect(() => {
     arrive();
     if (home === 'older') settle();
@@ -46,28 +46,22 @@ export default function HomeScreen() {
       actions={<HomeActions sport={sport} setSport={setSport} />}
       scroll={false}
     >
-      <List
-        ref={list}
-        rows={homeSections(config, home).filter(name => Object.hasOwn(sections, name))}
-        idOf={name => name}
-        draw={name => {
-          const Section = sections[name]!;
-          return <Section sport={sport} />;
-        }}
-        initialNumToRender={10}
-        maxToRenderPerBatch={5}
-        windowSize={5}
+      <Scrolling
+        ref={scroller}
         onRefresh={() => {
           setSport('');
           return refresh();
         }}
-        ListFooterComponent={
-          <Text tone="third" center style={styles.version}>
-            V{appVersion} / {editions[home]}
-          </Text>
-        }
         contentContainerStyle={styles.sections}
-      />
+      >
+        {homeSections(config, home).map(name => {
+          const Section = Object.hasOwn(sections, name) && sections[name];
+          return Section && <Section key={name} sport={sport} />;
+        })}
+        <Text tone="third" center style={styles.version}>
+          V{appVersion} / {editions[home]}
+        </Text>
+      </Scrolling>
       <NoInternet onReturn={refresh} />
     </Screen>
   );
@@ -75,6 +69,6 @@ export default function HomeScreen() {
 
 const styles = StyleSheet.create({
   // The sections bring the space between them; the first one stands right under the header.
-  sections: { gap: 0, paddingTop: 0, marginTop: space.xs - space.xl },
+  sections: { marginTop: space.xs - space.xl, paddingBottom: space.xl, paddingHorizontal: edge },
   version: { marginTop: space.xxl },
 });

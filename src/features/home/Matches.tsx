@@ -22,7 +22,7 @@ interface Props {
 function useMatches(sport: string) {
   const { latitude, longitude } = useStore(state => state.UserInfo.userCurrentLocation);
   const place = { latitude, longitude };
-  const { data, failure } = useServiceQuery(['matches', 'near', place], () => getMatchesByLocation(place));
+  const { data, failure } = useServiceQuery(getMatchesByLocation, [place]);
   return {
     own: data && matchesOf(data.private_matches, sport),
     open: data && matchesOf(data.public_matches, sport),

@@ -1,14 +1,13 @@
-import type { QueryKey } from '@tanstack/react-query';
 import type { ComponentType, ReactElement } from 'react';
 
 import type { Home } from '../../rules/configuration';
-import type { ApiResult } from '../../services/apiResult';
 import { getBookings } from '../../services/bookings';
 import { getFavFacilityList } from '../../services/clubs';
 import { getCoachFilter, getCoachProgramFilter } from '../../services/coaching';
 import { getUpcomingEventList } from '../../services/events';
 import { getAllBanners, getAllOffers, getAllQuickOptions } from '../../services/homeContent';
 import { destinationOf } from '../../shell/destinations';
+import type { Load } from '../../shell/keys';
 import { useServiceQuery } from '../../shell/load';
 import { opener } from '../../shell/opens';
 import type { Place } from '../../store/records';
@@ -20,7 +19,7 @@ import { isTestClub } from '../clubs';
 import { Coaches, CoachingPrograms } from '../coaches';
 import { EventCard, eventsOf } from '../events';
 import { OfferCard } from '../offers';
-import { ofSport, TutorialCard, tutorialQueries } from '../tutorials';
+import { ofSport, TutorialCard, tutorialSources } from '../tutorials';
 import { BannerCarousel, bannerHeight } from './BannerCarousel';
 import { Block } from './Block';
 import { ClubCard, clubSize } from './ClubCard';
@@ -35,9 +34,9 @@ interface Here {
   sport: string; // empty for all
 }
 
-interface Row<Item> {
-  key: QueryKey | ((here: Here) => QueryKey);
-  load: (here: Here) => Promise<ApiResult<Item[]>>;
+interface Row<Args extends unknown[], Item> {
+  load: Load<Args, Item[]>;
+  args?: (here: Here) => [...NoInfer<Args>]; // none unless told
   narrow?: (items: Item[], sport: string) => Item[];
   untitled?: true;
   outline: ReactElement; // as high as what will come, so that nothing jumps
@@ -45,13 +44,20 @@ interface Row<Item> {
 }
 
 // A section loads by itself. Without anything to show it is not there; what it had stays when a refresh fails.
-const section = <Item,>({ key, load, narrow = items => items, untitled, outline, draw }: Row<Item>) =>
+const section = <Args extends unknown[], Item>({
+  load,
+  args,
+  narrow,
+  untitled,
+  outline,
+  draw,
+}: Row<Args, Item>) =>
   function HomeSection({ sport }: { sport: string }) {
     const userId = useUser()?._id ?? '';
     const place = useStore(state => state.UserInfo.userCurrentLocation);
     const here = { userId, place, sport };
-    const { data, failure } = useServiceQuery(typeof key === 'function' ? key(here) : key, () => load(here));
-    const items = data && narrow(data, sport);
+    const { data, failure } = useServiceQuery(load, (args?.(here) ?? []) as Args);
+    const items = data && narrow ? narrow(data, sport) : data;
     if (items ? items.length === 0 : failure) return null;
     return (
       <Block of={data} untitled={untitled}>
@@ -60,7 +66,7 @@ const section = <Item,>({ key, load, narrow = items => items, untitled, outline,
     );
   };
 
-interface StripRow<Item> extends Omit<Row<Item>, 'outline' | 'draw'> {
+interface StripRow<Args extends unknown[], Item> extends Omit<Row<Args, Item>, 'outline' | 'draw'> {
   title: string;
   target?: string; // the screen that shows all
   card: (item: Item, items: Item[]) => ReactElement;
@@ -68,14 +74,14 @@ interface StripRow<Item> extends Omit<Row<Item>, 'outline' | 'draw'> {
   width?: number;
 }
 
-const strip = <Item extends { _id: string }>({
+const strip = <Args extends unknown[], Item extends { _id: string }>({
   title,
   target,
   card,
   height,
   width,
   ...row
-}: StripRow<Item>) =>
+}: StripRow<Args, Item>) =>
   section({
     ...row,
     outline: <CardStripOutline height={height} width={width} />,
@@ -94,14 +100,12 @@ const strip = <Item extends { _id: string }>({
 // By the names that the operator's configuration gives them.
 const sections: Record<string, ComponentType<{ sport: string }>> = {
   Banners: section({
-    key: ['banners'],
     load: getAllBanners,
     untitled: true,
     outline: <Outline height={bannerHeight} round={12} />,
     draw: banners => <BannerCarousel banners={banners} />,
   }),
   QuickOptions: section({
-    key: ['tiles'],
     load: getAllQuickOptions,
     narrow: tilesToShow,
     untitled: true,
@@ -118,7 +122,6 @@ const sections: Record<string, ComponentType<{ sport: string }>> = {
   Events: strip({
     title: 'Events',
     target: 'AllEvent',
-    key: ['events', 'upcoming'],
     load: getUpcomingEventList,
     narrow: eventsOf,
     card: event => <EventCard event={event} />,
@@ -127,28 +130,27 @@ const sections: Record<string, ComponentType<{ sport: string }>> = {
   FavouriteClubs: strip({
     title: 'Top Clubs',
     target: 'Play',
-    key: ({ place }) => ['clubs', 'home', place],
-    load: ({ userId, place }) => getFavFacilityList({ userId, city: place.name, place }),
+    load: getFavFacilityList,
+    args: ({ userId, place }) => [{ userId, city: place.name, place }],
     narrow: (clubs, sport) => clubsOf(clubs, sport).filter(club => !isTestClub(club)),
     card: club => <ClubCard club={club} />,
     ...clubSize,
   }),
   Coaches: section({
-    key: ({ sport }) => ['coaches', { sport }],
-    load: ({ sport }) => getCoachFilter({ sport }),
+    load: getCoachFilter,
+    args: ({ sport }) => [{ sport }],
     narrow: coachesOf,
     outline: <CardStripOutline height={200} width={160} />,
     draw: coaches => <Coaches coaches={coaches} />,
   }),
   CoachingPrograms: section({
-    key: ({ sport }) => ['programs', { sport }],
-    load: ({ sport }) => getCoachProgramFilter({ sport }),
+    load: getCoachProgramFilter,
+    args: ({ sport }) => [{ sport }],
     outline: <CardStripOutline height={250} />,
     draw: programs => <CoachingPrograms programs={programs} />,
   }),
   Offers: strip({
     title: 'Promotions',
-    key: ['offers'],
     load: getAllOffers,
     card: offer => <OfferCard offer={offer} />,
     height: 130,
@@ -156,7 +158,7 @@ const sections: Record<string, ComponentType<{ sport: string }>> = {
   Howto: strip({
     title: 'How To?',
     target: 'HowToTutorials',
-    ...tutorialQueries.howTo,
+    load: tutorialSources.howTo,
     narrow: ofSport,
     card: tutorial => <TutorialCard tutorial={tutorial} />,
     height: 96,
@@ -164,7 +166,7 @@ const sections: Record<string, ComponentType<{ sport: string }>> = {
   Tutorials: strip({
     title: 'Training',
     target: 'TrainingTutorials',
-    ...tutorialQueries.training,
+    load: tutorialSources.training,
     narrow: ofSport,
     card: tutorial => <TutorialCard tutorial={tutorial} />,
     height: 96,
@@ -175,7 +177,6 @@ const sections: Record<string, ComponentType<{ sport: string }>> = {
 const olderSections: typeof sections = {
   ...sections,
   MyMatches: section({
-    key: ['bookings', 'upcoming'],
     load: getBookings,
     narrow: bookings => bookings.filter(({ status }) => status === 'Confirmed' || status === 'Paid'),
     outline: <CardStripOutline height={94} />,

@@ -27,7 +27,7 @@ import { locateUser, NO_POSITION } from './locateUser';
 // The city in which the app looks for clubs, matches and players.
 export default function ChangeLocation() {
   const [text, setText] = useState('');
-  const cities = useServiceQuery(['cities'], getAllCities);
+  const cities = useServiceQuery(getAllCities, []);
   const recent = useStore(state => state.UserInfo.userRecentSearchedLocation);
   const isHere = useIsHere();
   const locate = useAction(locateUser, {

@@ -1,14 +1,13 @@
 import { getNotificationByUserId } from '../../services/notifications';
-import { usePagedQuery } from '../../shell/load';
+import { usePagedQuery } from '../../shell/pages';
 import { useStore, useUser } from '../../store/store';
 
 export function useNotifications() {
   const userId = useUser()?._id ?? '';
-  return usePagedQuery(
-    ['notifications', userId],
-    { load: page => getNotificationByUserId(userId, page), size: 20, idOf: ({ _id }) => _id },
-    { when: userId !== '' },
-  );
+  return usePagedQuery(getNotificationByUserId, page => [userId, page], {
+    idOf: ({ _id }) => _id,
+    when: userId !== '',
+  });
 }
 
 // Has anything changed since the player last looked at the list?

@@ -23,7 +23,7 @@ interface Props {
 }
 
 export default function OfferDetails({ id = '', data }: Props) {
-  const loaded = useServiceQuery(['offer', id], () => getOffersById(id), { when: !data && id !== '' });
+  const loaded = useServiceQuery(getOffersById, [id], { when: !data && id !== '' });
   const offer = data ?? loaded.data;
   return (
     <Screen overPicture onBack={goBack} foot={<Button title="Dismiss" onPress={goBack} />}>

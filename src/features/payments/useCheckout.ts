@@ -40,10 +40,8 @@ export type Checkout = ReturnType<typeof useCheckout>;
 export function useCheckout({ club, cells, user }: Court) {
   const at = { userId: user._id, facilityId: club._id };
   const coins = useCoins(user._id);
-  const { data: [pass] = [] } = useServiceQuery(['passes at', at], () => usablePasses(at));
-  const { data: [membership] = [] } = useServiceQuery(['memberships at', at], () =>
-    getUserIMembershipByFacility(at),
-  );
+  const { data: [pass] = [] } = useServiceQuery(usablePasses, [at]);
+  const { data: [membership] = [] } = useServiceQuery(getUserIMembershipByFacility, [at]);
 
   const minutes = cells.length * Number(club.slot_size);
   const isCovered = pass !== undefined && minutes <= pass.total_min;
@@ -84,7 +82,7 @@ export function useCheckout({ club, cells, user }: Court) {
         : {},
   };
   // The choice is the question: no other choice's price can stand here.
-  const price = useServiceQuery(['price', request], () => matchMakingCalculationv2(request));
+  const price = useServiceQuery(matchMakingCalculationv2, [request]);
 
   return {
     chosen,

@@ -6,7 +6,7 @@ import { useServiceQuery } from '../../shell/load';
 
 // The user's coins, 0 until they are known.
 export function useCoins(userId: string) {
-  const { data: coins = 0 } = useServiceQuery(['coins', userId], () => getProfileInternal(userId));
+  const { data: coins = 0 } = useServiceQuery(getProfileInternal, [userId]);
   useEffect(() => setUserProfile({ QuilloCoins: coins }), [coins]);
   return coins;
 }

@@ -17,19 +17,11 @@ import { planKinds, type ListedPlan, type PlanKind } from './planKinds';
 // What a club sells for more than one game. What is empty or did not load is left out.
 export function ClubPlans({ clubId }: { clubId: string }) {
   const userId = useUser()?._id ?? '';
-  const { data: passes = [] } = useServiceQuery(['passes', clubId], () => getAllPackageByFilter(clubId));
-  const { data: memberships = [] } = useServiceQuery(['memberships', clubId], () =>
-    getAllMembershipByFilter(clubId),
-  );
-  const { data: individual = [] } = useServiceQuery(['individual memberships', clubId], () =>
-    getIndividualMembershipByFilter(clubId),
-  );
-  const { data: purchased } = useServiceQuery(['own membership', userId, clubId], () =>
-    getFacilityUserActiveMembership(userId, clubId),
-  );
-  const { data: purchasedIndividual } = useServiceQuery(['own individual membership', userId, clubId], () =>
-    getFacilityUserActiveIndMembership(userId, clubId),
-  );
+  const { data: passes = [] } = useServiceQuery(getAllPackageByFilter, [clubId]);
+  const { data: memberships = [] } = useServiceQuery(getAllMembershipByFilter, [clubId]);
+  const { data: individual = [] } = useServiceQuery(getIndividualMembershipByFilter, [clubId]);
+  const { data: purchased } = useServiceQuery(getFacilityUserActiveMembership, [userId, clubId]);
+  const { data: purchasedIndividual } = useServiceQuery(getFacilityUserActiveIndMembership, [userId, clubId]);
 
   const facilityMembershipList = withCurrent(memberships, purchased?.membership_id._id).sort(
     (one, other) => one.number_of_days - other.number_of_days,

@@ -82,9 +82,9 @@ export function ChatPicker({ kind, item, userId, onClose }: Props) {
           <List
             rows={found(all, kind, search, userId)}
             idOf={({ _id }) => _id}
-            ListEmptyComponent={<EmptyList />}
-            style={styles.list}
-            contentContainerStyle={styles.rows}
+            empty={<EmptyList />}
+            gap={space.s}
+            bare
             draw={chat => (
               <ChatRow
                 chat={chat}
@@ -136,8 +136,6 @@ function ChatRow({ chat, userId, isTicked, onPress }: RowProps) {
 const isPadel = ({ sport_type }: UserSkillLevel) => sport_type === 'padel';
 
 const styles = StyleSheet.create({
-  list: { marginHorizontal: '-5.5%' },
-  rows: { gap: space.s },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   words: { flex: 1, gap: space.xs },
 });

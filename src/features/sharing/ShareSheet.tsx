@@ -35,8 +35,8 @@ interface Props {
 export default function ShareSheet({ item, userId, onClose }: Props) {
   const config = useStore(state => state.UserInfo.socialConfig);
   const chats = useShareChats('friends', userId);
-  const profile = useServiceQuery(['profile', userId], () => getProfileInfo(userId));
-  const place = useServiceQuery(['place here'], placeHere);
+  const profile = useServiceQuery(getProfileInfo, [userId]);
+  const place = useServiceQuery(placeHere, []);
   const [picking, setPicking] = useState<'friends' | 'groups'>();
   const [sending, setSending] = useState<string>(); // the target or conversation that was pressed
 

@@ -4,6 +4,6 @@ import { kinds } from './chats';
 
 // The conversations of a kind that a share can go to, the latest first.
 export function useShareChats(kind: keyof typeof kinds, userId: string) {
-  const chats = useServiceQuery(['chats', 'share'], () => getShareChatFilter(' ', userId));
+  const chats = useServiceQuery(getShareChatFilter, [' ', userId]);
   return { ...chats, data: chats.data?.filter(kinds[kind].isMine) };
 }

@@ -2,4 +2,4 @@ export { cellsAt, chosenOffer, courtOffers, type CourtOffer } from './courtOffer
 export { placeOf, type Selection } from './selection';
 export { SlotPicker } from './SlotPicker';
 export { extension, newBooking, reschedule, type SlotRule } from './slotRules';
-export { courtsOf, useAvailability, type SlotSource } from './useAvailability';
+export { useAvailability } from './useAvailability';

@@ -2,17 +2,11 @@ import { webAddress } from '../../rules/webAddress';
 import { getAllTutorials, getHowToAllTutorials, type Tutorial } from '../../services/homeContent';
 import { useServiceQuery } from '../../shell/load';
 
-export const tutorialQueries = {
-  training: { key: ['tutorials', 'training'], load: getAllTutorials },
-  howTo: { key: ['tutorials', 'howTo'], load: getHowToAllTutorials },
-};
+export const tutorialSources = { training: getAllTutorials, howTo: getHowToAllTutorials };
 
-export type TutorialKind = keyof typeof tutorialQueries;
+export type TutorialKind = keyof typeof tutorialSources;
 
-export function useTutorials(kind: TutorialKind) {
-  const { key, load } = tutorialQueries[kind];
-  return useServiceQuery(key, load);
-}
+export const useTutorials = (kind: TutorialKind) => useServiceQuery(tutorialSources[kind], []);
 
 export const ofSport = (tutorials: Tutorial[], sport: string) =>
   tutorials.filter(({ sport_type }) => !sport || sport_type?.toLowerCase() === sport.toLowerCase());

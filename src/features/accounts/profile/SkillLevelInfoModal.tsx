@@ -8,6 +8,7 @@ import {
   type UserSkillLevel,
 } from '../../../services/accounts';
 import { useAction } from '../../../shell/act';
+import { keyOf } from '../../../shell/keys';
 import { Loaded } from '../../../shell/Loaded';
 import { useServiceQuery } from '../../../shell/load';
 import { successToast } from '../../../shell/toast';
@@ -19,6 +20,7 @@ import { SkillLevelV2 } from '../../../ui/SkillLevelV2';
 import { Spinner } from '../../../ui/Spinner';
 import { Text } from '../../../ui/Text';
 import { Colors, radius, space } from '../../../ui/theme';
+import { loadLevels } from './loadLevels';
 
 interface Props extends LayerProps {
   userId: string;
@@ -28,7 +30,7 @@ interface Props extends LayerProps {
 // All levels of a sport. The one that is picked is the user's from then on.
 export function SkillLevelInfoModal({ isOpen, onClose, userId, current }: Props) {
   const [picked, setPicked] = useState<SkillLevelRating>();
-  const scale = useServiceQuery(['skill scale'], getSkillLevelRatingList);
+  const scale = useServiceQuery(getSkillLevelRatingList, []);
 
   const save = useAction(
     ({ rating, skill_level, sport_type }: SkillLevelRating) =>
@@ -39,7 +41,7 @@ export function SkillLevelInfoModal({ isOpen, onClose, userId, current }: Props)
         ...(sport_type === 'pickleball' && { single: current.single }),
       }),
     {
-      changes: [['skill levels', userId]],
+      changes: [keyOf(loadLevels, userId)],
       done(message) {
         successToast(message);
         onClose?.();

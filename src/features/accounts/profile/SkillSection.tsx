@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getUserNewSkills, type User, type UserSkillLevel } from '../../../services/accounts';
+import { type User, type UserSkillLevel } from '../../../services/accounts';
 import { Loaded } from '../../../shell/Loaded';
 import { useServiceQuery } from '../../../shell/load';
 import { Card } from '../../../ui/Card';
@@ -12,7 +12,7 @@ import { Section } from '../../../ui/Section';
 import { SkillLevelV2 } from '../../../ui/SkillLevelV2';
 import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
-import { changeUser } from './changeUser';
+import { loadLevels } from './loadLevels';
 import { SkillLevelInfoModal } from './SkillLevelInfoModal';
 
 interface Props {
@@ -25,11 +25,7 @@ export function SkillSection({ user, onEdit }: Props) {
   const [changed, setChanged] = useState<UserSkillLevel>();
   const [isChoosing, setChoosing] = useState(false);
 
-  const levels = useServiceQuery(['skill levels', user._id], async () => {
-    const answer = await getUserNewSkills(user._id);
-    if (answer.ok) changeUser(user._id, { skill_level_new: answer.data });
-    return answer;
-  });
+  const levels = useServiceQuery(loadLevels, [user._id]);
 
   function choose(skill: UserSkillLevel) {
     setChanged(skill);

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 
 import { getNamesbyPincode } from '../../../services/lookups';
+import { keyOf } from '../../../shell/keys';
 import { answers } from '../../../store/answers';
 
 dayjs.extend(customParseFormat);
@@ -34,7 +35,7 @@ const nowhere = { city: '', state: '', country: '' };
 export async function placeOf(pincode: string, country_code?: string) {
   if (!isIndian(country_code) || !isPincode(pincode)) return nowhere;
   const found = await answers.fetchQuery({
-    queryKey: ['place', pincode],
+    queryKey: keyOf(getNamesbyPincode, pincode),
     queryFn: () => getNamesbyPincode(pincode),
     staleTime: ({ state }) => (state.data?.ok ? Infinity : 0),
   });

@@ -40,8 +40,9 @@ function Countries({ flags, chosen, onChoose }: ChoiceProps) {
             onPress={() => onChoose(country)}
           />
         )}
-        ListEmptyComponent={<EmptyList message="No country found" />}
-        contentContainerStyle={{ gap: 0, paddingTop: 0, paddingHorizontal: 0 }}
+        empty={<EmptyList message="No country found" />}
+        gap={0}
+        bare
       />
     </>
   );

@@ -9,7 +9,6 @@ import { ClubHeader, slotNotes } from '../../clubs';
 import {
   cellsAt,
   courtOffers,
-  courtsOf,
   extension,
   placeOf,
   SlotPicker,
@@ -32,7 +31,7 @@ function Extend({ facility: club, bookingType, boookingDetails }: Extension) {
   const own = timesOf(held);
   const courtId = held[0]?.court_id ?? '';
   const [times, setTimes] = useState(own);
-  const availability = useAvailability(courtsOf(club), day);
+  const availability = useAvailability(club, day);
 
   const slotLength = Number(club.slot_size);
   const added = times.filter(time => !own.includes(time));

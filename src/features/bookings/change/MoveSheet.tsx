@@ -39,10 +39,9 @@ export function MoveSheet({
   onConfirm,
 }: Props) {
   const offered = withCoins ? coins : 0;
-  const places = after.map(({ court_id, date, startTime }) => [court_id, date, startTime]);
   const price = useServiceQuery(
-    ['move price', bookingId, places, offered],
-    () => rescheduleCalculation(bookingId, { slotData: after, quillocoins_used: offered }),
+    rescheduleCalculation,
+    [bookingId, { slotData: after, quillocoins_used: offered }],
     { when: isOpen },
   );
   const quote = price.data;

@@ -15,7 +15,6 @@ import { PaymentSuccessModel, useCoins, usePayment } from '../../payments';
 import {
   chosenOffer,
   courtOffers,
-  courtsOf,
   placeOf,
   reschedule,
   SlotPicker,
@@ -47,7 +46,7 @@ function Reschedule({ facility: club, ...change }: Move) {
   const userId = useUser()?._id ?? '';
   const coins = useCoins(userId);
   const { pay, isPaying } = usePayment();
-  const availability = useAvailability(courtsOf(club), day);
+  const availability = useAvailability(club, day);
 
   const offers = courtOffers(availability.data, times);
   const court = chosenOffer(offers, courtId);

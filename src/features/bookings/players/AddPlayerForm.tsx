@@ -1,8 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { addBookingPlayerBulk } from '../../../services/bookings';
+import {
+  addBookingPlayerBulk,
+  getBookingPlayerList,
+  getPlayersListForbooking,
+} from '../../../services/bookings';
 import { useAction } from '../../../shell/act';
+import { keyOf } from '../../../shell/keys';
 import { goBack } from '../../../shell/navigate';
 import { Button } from '../../../ui/Button';
 import { Card } from '../../../ui/Card';
@@ -19,10 +24,7 @@ export default function AddPlayerForm({ id }: { id: string }) {
   const [players, setPlayers] = useState([newPlayer()]);
   const isHere = useIsHere();
   const addition = useAction(addBookingPlayerBulk, {
-    changes: [
-      ['booking players', id],
-      ['addable players', id],
-    ],
+    changes: [keyOf(getBookingPlayerList, id), keyOf(getPlayersListForbooking, id)],
     done: () => isHere() && goBack(),
   });
 

@@ -3,11 +3,13 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import {
   addBookingPlayerBulk,
+  getBookingPlayerList,
   getPlayersListForbooking,
   type AddablePlayer,
 } from '../../../services/bookings';
 import { useAction } from '../../../shell/act';
 import { ask } from '../../../shell/ask';
+import { keyOf } from '../../../shell/keys';
 import { useServiceQuery } from '../../../shell/load';
 import { Loaded } from '../../../shell/Loaded';
 import { successToast } from '../../../shell/toast';
@@ -34,14 +36,11 @@ export function AddPlayerSheet({ bookingId, isOpen, onClose }: Props) {
   const user = useUser();
   const [text, setText] = useState('');
   const [picked, setPicked] = useState<AddablePlayer[]>([]);
-  const players = useServiceQuery(['addable players', bookingId], () => getPlayersListForbooking(bookingId));
+  const players = useServiceQuery(getPlayersListForbooking, [bookingId]);
   const isPicked = ({ _id }: AddablePlayer) => picked.some(player => player._id === _id);
 
   const addition = useAction(addBookingPlayerBulk, {
-    changes: [
-      ['booking players', bookingId],
-      ['addable players', bookingId],
-    ],
+    changes: [keyOf(getBookingPlayerList, bookingId), keyOf(getPlayersListForbooking, bookingId)],
     done() {
       successToast('The player has been successfully added to the bookings.', 'Player Successfully Added');
       setPicked([]);

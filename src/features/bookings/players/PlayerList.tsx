@@ -8,6 +8,7 @@ import {
   type BookingPlayer,
 } from '../../../services/bookings';
 import { useAction } from '../../../shell/act';
+import { keyOf } from '../../../shell/keys';
 import { useServiceQuery } from '../../../shell/load';
 import { pushScreen } from '../../../shell/navigate';
 import { useUser } from '../../../store/store';
@@ -31,8 +32,8 @@ export function PlayerList({ booking }: { booking: Booking }) {
   const user = useUser();
   const sheet = useLayer();
   const [isEditing, setEditing] = useState(false);
-  const players = useServiceQuery(['booking players', booking.id], () => getBookingPlayerList(booking.id));
-  const removal = useAction(removeBookingPlayer, { changes: [['booking players', booking.id]] });
+  const players = useServiceQuery(getBookingPlayerList, [booking.id]);
+  const removal = useAction(removeBookingPlayer, { changes: [keyOf(getBookingPlayerList, booking.id)] });
   const isMatch = booking.booking_type === 'match';
 
   return (

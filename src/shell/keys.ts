@@ -1,0 +1,32 @@
+import type { QueryKey } from '@tanstack/react-query';
+
+import type { ApiResult } from '../services/apiResult';
+import { answers } from '../store/answers';
+
+// A service function, or one of our own around it that stands outside every component.
+export type Load<Args extends unknown[], Answer> = (...args: Args) => Promise<ApiResult<Answer>>;
+
+// A build renames functions, so they are told apart by a number. No answer outlives the run that gave the numbers.
+const numbers = new Map<unknown, number>();
+
+// Where the answer to a call is kept. With fewer arguments it stands for all calls that begin with them.
+export function keyOf<Args extends unknown[]>(
+  load: Load<Args, unknown>,
+  ...args: NoInfer<Partial<Args>>
+): QueryKey {
+  if (!numbers.has(load)) numbers.set(load, numbers.size);
+  return [numbers.get(load), ...args];
+}
+
+// After a change. An answer that is still on its way may be older than the change: it is dropped.
+export async function askAgain(queryKey: QueryKey) {
+  await answers.cancelQueries({ queryKey });
+  await answers.invalidateQueries({ queryKey });
+}
+
+// The query library wants a rejection where our functions answer a failure.
+export async function answerOf<Answer>(loading: Promise<ApiResult<Answer>>): Promise<Answer> {
+  const answer = await loading;
+  if (!answer.ok) throw answer;
+  return answer.data ?? (null as Answer);
+}

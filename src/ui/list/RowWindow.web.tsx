@@ -1,0 +1,96 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Virtualizer, type VirtualizerHandle } from 'virtua';
+
+import type { RowWindowProps } from './window';
+
+const end = Symbol('the place of the foot');
+const column = { display: 'flex', flexDirection: 'column' } as const;
+
+// In a browser FlatList holds up the scrolling while it draws ten rows at once: here each comes as it nears the window.
+// An inverted list stands in reading order, so that the mouse wheel turns it the right way.
+export function RowWindow<Row>({
+  rows,
+  idOf,
+  draw,
+  empty,
+  foot,
+  inverted = false,
+  onShown,
+  ref,
+  contentContainerStyle,
+  ...scrolling
+}: RowWindowProps<Row>) {
+  const scroller = useRef<HTMLElement>(null);
+  const list = useRef<VirtualizerHandle>(null);
+  const isAtNewest = useRef(true);
+  const count = rows.length;
+
+  // Older rows come in above those that are being read, which stay where they are.
+  const newest = rows[0] && idOf(rows[0]);
+  const [drawn, setDrawn] = useState({ count, newest, areOlder: false });
+  if (count !== drawn.count || newest !== drawn.newest) {
+    setDrawn({ count, newest, areOlder: newest === drawn.newest });
+  }
+
+  const toNewest = () => list.current?.scrollToIndex(count, { align: 'end' });
+  const follow = () => void (inverted && isAtNewest.current && toNewest());
+  useLayoutEffect(follow);
+  useImperativeHandle(ref, () => ({
+    scrollToTop: inverted ? toNewest : () => scroller.current?.scrollTo({ top: 0, behavior: 'smooth' }),
+  }));
+
+  function tell() {
+    if (!list.current || !onShown) return;
+    const { findItemIndex, scrollOffset, viewportSize } = list.current;
+    const [top, bottom] = [findItemIndex(scrollOffset), findItemIndex(scrollOffset + viewportSize)];
+    if (!inverted) onShown(top, bottom);
+    else if (isAtNewest.current) onShown(0, bottom - top);
+    else onShown(count - bottom, count - top);
+  }
+  const tellAgain = useEffectEvent(tell);
+  useEffect(() => tellAgain(), [rows]);
+
+  function hasMoved(offset: number) {
+    const { scrollSize = 0, viewportSize = 0 } = list.current ?? {};
+    isAtNewest.current = scrollSize - offset - viewportSize < 20;
+    tell();
+  }
+
+  // Virtualizer needs the browser's own scrollTo, which ScrollView covers up.
+  function hold(view: ScrollView | null) {
+    if (view) Reflect.deleteProperty(view, 'scrollTo');
+    scroller.current = view as unknown as HTMLElement | null;
+  }
+
+  return (
+    <ScrollView
+      ref={hold}
+      scrollEventThrottle={32}
+      contentContainerStyle={[contentContainerStyle, inverted && count > 0 && styles.fromBelow]}
+      {...scrolling}
+    >
+      {count === 0 && empty}
+      <Virtualizer<Row | typeof end>
+        ref={list}
+        data={inverted ? [end, ...rows.toReversed()] : [...rows, end]}
+        shift={inverted && drawn.areOlder}
+        startMargin={Number(StyleSheet.flatten(contentContainerStyle)?.paddingTop ?? 0)}
+        scrollRef={scroller}
+        onScroll={hasMoved}
+        onResize={() => {
+          follow();
+          tell();
+        }}
+      >
+        {row => (
+          <div key={row === end ? 'foot' : idOf(row)} style={column}>
+            {row === end ? foot : draw(row)}
+          </div>
+        )}
+      </Virtualizer>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ fromBelow: { justifyContent: 'flex-end' } });
