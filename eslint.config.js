@@ -4,6 +4,25 @@ const globals = require('globals');
 
 const house = require('./scripts/house.js');
 
+const pressables = {
+  name: 'react-native',
+  importNames: [
+    'Pressable',
+    'Button',
+    'TouchableOpacity',
+    'TouchableHighlight',
+    'TouchableNativeFeedback',
+    'TouchableWithoutFeedback',
+  ],
+  message: 'Take ui/Pressable: it answers at the touch.',
+};
+const platform = {
+  name: 'react-native',
+  importNames: ['Platform'],
+  message: 'Only platform and ui know where they run.',
+};
+const forbid = (...paths) => ({ 'no-restricted-imports': ['error', { paths }] });
+
 module.exports = defineConfig([
   { ignores: ['dist/**', '.expo/**', 'sandbox/data/**', 'test-results/**'] },
   expo,
@@ -21,6 +40,7 @@ module.exports = defineConfig([
   // Playwright's fixtures take `use`, which is no hook, and declare what they need in a pattern that may be empty.
   { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
   { files: ['src/**/*.ts', 'src/**/*.tsx'], plugins: { house }, rules: { 'house/layers': 'error' } },
+  { files: ['src/**/*.ts', 'src/**/*.tsx'], rules: forbid(pressables) },
   {
     files: ['src/**/*.ts', 'src/**/*.tsx'],
     rules: {
@@ -36,19 +56,6 @@ module.exports = defineConfig([
   {
     files: ['src/**/*.ts', 'src/**/*.tsx'],
     ignores: ['src/platform/**', 'src/ui/**'],
-    rules: {
-      'no-restricted-imports': [
-        'error',
-        {
-          paths: [
-            {
-              name: 'react-native',
-              importNames: ['Platform'],
-              message: 'Only platform and ui know where they run.',
-            },
-          ],
-        },
-      ],
-    },
+    rules: forbid(pressables, platform),
   },
 ]);

@@ -1,4 +1,8 @@
-import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import {
+  createBottomTabNavigator,
+  type BottomTabBarButtonProps,
+  type BottomTabNavigationOptions,
+} from '@react-navigation/bottom-tabs';
 import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,6 +15,7 @@ import { useStore, useUser } from '../store/store';
 import { Avatar } from '../ui/Avatar';
 import { Icon, type IconName } from '../ui/Icon';
 import { useScreenFocus } from '../ui/layers/navigation';
+import { Pressable } from '../ui/Pressable';
 import { Colors, Fonts, height } from '../ui/theme';
 import { stacks } from './stacks';
 
@@ -73,6 +78,21 @@ export function Tabbar() {
 
 const shortName = (name = '') => (name.length > 7 ? `${name.slice(0, 7)}...` : name);
 
+const TabButton = ({ onPress, style, children, role, ...told }: BottomTabBarButtonProps) => (
+  <Pressable
+    role={role}
+    aria-label={told['aria-label']}
+    aria-selected={told['aria-selected']}
+    accessibilityLargeContentTitle={told.accessibilityLargeContentTitle}
+    accessibilityShowsLargeContentViewer
+    dim={0.5}
+    onPress={onPress}
+    style={style}
+  >
+    {children}
+  </Pressable>
+);
+
 // A hidden tab must not be reached with the keyboard or a screen reader.
 function OnlyInUse({ children }: { children: ReactNode }) {
   const isInUse = useScreenFocus();
@@ -96,6 +116,7 @@ const styles = StyleSheet.create({
 const barOptions: BottomTabNavigationOptions = {
   headerShown: false,
   popToTopOnBlur: true,
+  tabBarButton: button => <TabButton {...button} />,
   tabBarHideOnKeyboard: true,
   tabBarAllowFontScaling: false,
   tabBarActiveTintColor: Colors.active,

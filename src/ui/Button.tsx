@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { Pressable } from './Pressable';
 import { Spinner } from './Spinner';
 import { Text } from './Text';
 import { Colors, Fonts, height, radius, space } from './theme';
@@ -32,12 +33,11 @@ export function Button({
       aria-busy={busy}
       disabled={disabled || busy}
       onPress={onPress}
-      style={({ pressed }) => [
+      style={[
         styles.button,
         sizes[size],
         { backgroundColor: isOff && isFilled ? Colors.disabled : fill },
         border !== undefined && { borderWidth: 1, borderColor: isOff ? off : border },
-        pressed && styles.pressed,
       ]}
     >
       {busy ? (
@@ -74,7 +74,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  pressed: { opacity: 0.7 },
   title: { fontFamily: Fonts.medium, fontSize: 18, lineHeight: 24 },
 });
 

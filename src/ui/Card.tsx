@@ -1,6 +1,7 @@
 import { createContext, use, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { Pressable } from './Pressable';
 import { Colors, radius, space } from './theme';
 
 interface Props {
@@ -22,7 +23,7 @@ export function Card({ onPress, label, hasButtons, flush, style, children }: Pro
     : { role: 'button' as const, 'aria-label': label };
   return (
     <Press value={hasButtons ? { label, onPress } : {}}>
-      <Pressable {...button} onPress={onPress} style={({ pressed }) => [look, pressed && styles.pressed]}>
+      <Pressable {...button} onPress={onPress} style={look}>
         {children}
       </Pressable>
     </Press>
@@ -34,12 +35,7 @@ export function CardTitle({ children }: { children: ReactNode }) {
   const { label, onPress } = use(Press);
   if (!onPress) return children;
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Pressable role="button" aria-label={label} onPress={onPress}>
       {children}
     </Pressable>
   );
@@ -48,5 +44,4 @@ export function CardTitle({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   card: { borderRadius: radius.card, overflow: 'hidden', backgroundColor: Colors.card },
   inside: { padding: space.m },
-  pressed: { opacity: 0.7 },
 });

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Calendar } from './Calendar';
 import { FieldFrame, type FieldFrameProps } from './FieldFrame';
@@ -7,6 +7,7 @@ import { Icon } from './Icon';
 
 import { Sheet } from './layers/Sheet';
 import { useLayer } from './layers/useLayer';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 import { height, space } from './theme';
 

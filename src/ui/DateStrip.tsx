@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { useLayoutEffect, useRef } from 'react';
-import { Pressable, StyleSheet, View, type ScrollView } from 'react-native';
+import { StyleSheet, View, type ScrollView } from 'react-native';
 
 import { Icon } from './Icon';
+import { Pressable } from './Pressable';
 import { Strip } from './Strip';
 import { Text } from './Text';
 import { Colors, Fonts, radius, space } from './theme';

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from './Icon';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 import { Colors, height, space } from './theme';
 
@@ -33,12 +34,7 @@ export function Row({ title, note, left, right, isPicked, onPress }: Props) {
   );
   if (!onPress) return <View style={styles.row}>{content}</View>;
   return (
-    <Pressable
-      role="button"
-      aria-pressed={isPicked}
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Pressable role="button" aria-pressed={isPicked} onPress={onPress} style={styles.row}>
       {content}
     </Pressable>
   );
@@ -61,6 +57,5 @@ const styles = StyleSheet.create({
     minHeight: height.row,
     paddingVertical: space.m,
   },
-  pressed: { opacity: 0.7 },
   words: { flex: 1 },
 });

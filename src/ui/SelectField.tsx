@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { FieldFrame, type FieldFrameProps } from './FieldFrame';
 import { Icon } from './Icon';
 import { Sheet } from './layers/Sheet';
 import { useLayer } from './layers/useLayer';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 import { Colors, height, radius, space } from './theme';
 

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { openOutside } from '../../platform/links';
 import { clubTime, minutesDifference } from '../../rules/clubTime';
@@ -14,6 +14,7 @@ import { Card } from '../../ui/Card';
 import { Icon, type IconName } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { Picture } from '../../ui/Picture';
+import { Pressable } from '../../ui/Pressable';
 import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
 import { numbersOf } from '../clubs';

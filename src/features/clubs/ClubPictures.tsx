@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { Facility } from '../../services/clubs';
 import { Carousel } from '../../ui/Carousel';
 import { Picture } from '../../ui/Picture';
+import { Pressable } from '../../ui/Pressable';
 import { Colors, space } from '../../ui/theme';
 import { pictureOf } from './club';
 

@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 
 import type { HomeBanner } from '../../services/homeContent';
 import { destinationOf } from '../../shell/destinations';
 import { opener } from '../../shell/opens';
 import { Carousel } from '../../ui/Carousel';
 import { Picture } from '../../ui/Picture';
+import { Pressable } from '../../ui/Pressable';
 import { radius } from '../../ui/theme';
 import { useOpenClub } from '../clubs';
 
@@ -37,7 +38,7 @@ export function BannerCarousel({ banners }: { banners: readonly HomeBanner[] }) 
             tabIndex={isCopy ? -1 : undefined}
             disabled={!open}
             onPress={open}
-            style={({ pressed }) => [{ paddingLeft: edge }, pressed && styles.pressed]}
+            style={{ paddingLeft: edge }}
           >
             <Picture source={banner?.image} height={bannerHeight} round={radius.card} position="left" />
           </Pressable>
@@ -46,5 +47,3 @@ export function BannerCarousel({ banners }: { banners: readonly HomeBanner[] }) 
     />
   );
 }
-
-const styles = StyleSheet.create({ pressed: { opacity: 0.8 } });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { UserSkillLevel } from '../../services/accounts';
 import type { Conversation } from '../../services/chat';
@@ -15,6 +15,7 @@ import { EmptyList } from '../../ui/EmptyList';
 import { Sheet } from '../../ui/layers/Sheet';
 import { List } from '../../ui/List';
 import { Outlines } from '../../ui/Outlines';
+import { Pressable } from '../../ui/Pressable';
 import { RatingBadge } from '../../ui/RatingBadge';
 import { SearchField } from '../../ui/SearchField';
 import { Text } from '../../ui/Text';

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { minutesDifference } from '../../rules/clubTime';
 import { Section } from '../../ui/Section';
+import { Pressable } from '../../ui/Pressable';
 import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../ui/theme';

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { SlotRow } from '../../services/clubs';
 import { Outline } from '../../ui/Outline';
+import { Pressable } from '../../ui/Pressable';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, height, radius } from '../../ui/theme';
 import { rowState } from './slotRules';

@@ -1,7 +1,8 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Icon, type IconName } from '../Icon';
+import { Pressable } from '../Pressable';
 import { Text } from '../Text';
 import { Colors, Fonts, space } from '../theme';
 import { Touch } from '../Touch';
@@ -68,11 +69,7 @@ export function Menu({ label, choices, width = 160, children }: Props) {
                     menu.close();
                     onPress();
                   }}
-                  style={({ pressed }) => [
-                    styles.choice,
-                    index > 0 && styles.next,
-                    (isChosen || pressed) && styles.chosen,
-                  ]}
+                  style={[styles.choice, index > 0 && styles.next, isChosen && styles.chosen]}
                 >
                   {icon && <Icon name={icon} size={20} />}
                   <Text look="strong" lines={1} style={styles.title}>

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo, Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Animated, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Icon } from '../Icon';
 import { glide } from '../motion';
+import { Pressable } from '../Pressable';
 import { shared } from '../shared';
 import { Text } from '../Text';
 import { Colors, Fonts, height, space } from '../theme';

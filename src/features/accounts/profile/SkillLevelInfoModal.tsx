@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import {
   getSkillLevelRatingList,
@@ -15,6 +15,7 @@ import { successToast } from '../../../shell/toast';
 import type { LayerProps } from '../../../ui/layers/Layer';
 import { Sheet } from '../../../ui/layers/Sheet';
 import { Outlines } from '../../../ui/Outlines';
+import { Pressable } from '../../../ui/Pressable';
 import { RatingBadge } from '../../../ui/RatingBadge';
 import { SkillLevelV2 } from '../../../ui/SkillLevelV2';
 import { Spinner } from '../../../ui/Spinner';
@@ -90,7 +91,7 @@ const Level = ({ level: { rating, skill_level, description }, isCurrent, isSavin
     role="radio"
     aria-checked={isCurrent}
     onPress={onPress}
-    style={({ pressed }) => [styles.card, isCurrent && styles.current, pressed && styles.pressed]}
+    style={[styles.card, isCurrent && styles.current]}
   >
     <View style={styles.words}>
       <View style={styles.level}>
@@ -120,7 +121,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.opwhite,
   },
   current: { backgroundColor: Colors.opwhite1 },
-  pressed: { opacity: 0.7 },
   words: { flex: 1, gap: space.s },
   level: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   radio: {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Pressable } from '../../../ui/Pressable';
 import { Colors, height, radius, space } from '../../../ui/theme';
 
 interface Option<Id> {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { canPrint, pageMargin, printPage, savePdf } from '../../../platform/print';
 import { clubTime } from '../../../rules/clubTime';
@@ -12,6 +12,7 @@ import { Buttons } from '../../../ui/Buttons';
 import { Card } from '../../../ui/Card';
 import { Icon } from '../../../ui/Icon';
 import { Sheet } from '../../../ui/layers/Sheet';
+import { Pressable } from '../../../ui/Pressable';
 import { Text } from '../../../ui/Text';
 import { Colors, space } from '../../../ui/theme';
 import { saveTaxDetails, TaxFields, useTaxDetails } from '../../accounts';

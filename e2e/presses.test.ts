@@ -1,0 +1,37 @@
+import { expect, test } from './quillo';
+
+test.beforeEach(async ({ page, signIn }) => {
+  await signIn('9000000001');
+  await page.goto('/');
+});
+
+test('a press shows at the touch, without any time passing', async ({ page }) => {
+  const targets = [page.getByRole('button', { name: /^Book a court/ }), page.getByRole('tab').last()];
+  await targets[0]!.waitFor();
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 1000);
+  for (const target of targets) {
+    await target.hover();
+    await page.mouse.down();
+    await expect(target).not.toHaveCSS('opacity', '1');
+    await page.mouse.move(0, 0);
+    await page.mouse.up();
+    await expect(target).toHaveCSS('opacity', '1');
+  }
+});
+
+test('the second of two quick taps opens nothing on the next page', async ({ page }) => {
+  const tile = page.getByRole('button', { name: /^Book a court/ });
+  const club = page.getByRole('button', { name: /^Baseline Padel Club/ }).first();
+  await tile.click();
+  await expect(page.getByRole('heading', { name: 'Search Club' })).toBeVisible();
+
+  await club.hover({ position: { x: 20, y: 20 } });
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await page.waitForTimeout(300);
+  await expect(page).toHaveURL(/\/Play$/);
+
+  await club.click();
+  await expect(page).toHaveURL(/FacilityDetails/);
+});

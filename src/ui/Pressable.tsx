@@ -1,0 +1,33 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  // eslint-disable-next-line no-restricted-imports -- the one place that wraps it
+  Pressable as NativePressable,
+  type PressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from 'react-native';
+
+import { fellThrough } from './fellThrough';
+
+export interface Props extends Omit<PressableProps, 'children' | 'style'> {
+  dim?: number; // how much of it shows while pressed
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
+  children?: ReactNode;
+}
+
+// React Native Web would wait until a quick tap is over. Phones don't wait, and their types don't know the option.
+const atOnce = { delayPressIn: 0 };
+
+// All that can be pressed is one of these: it shows the finger at the touch, and takes no tap meant for another page.
+export function Pressable({ dim = 0.7, style, onPress, ...others }: Props) {
+  return (
+    <NativePressable
+      {...atOnce}
+      {...others}
+      onPress={event => (fellThrough(event, others['aria-label']) ? undefined : onPress?.(event))}
+      style={({ pressed }) => [style, pressed && onPress && { opacity: dim }]}
+    />
+  );
+}
