@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 
-import type { Booking, PaymentOrder } from '../src/services/bookings.ts';
+import type { Booking, BookingCalculation, PaymentOrder } from '../src/services/bookings.ts';
 import type { PriceCalculation, SlotRow } from '../src/services/clubs.ts';
 import { setClock } from './clock.ts';
 import { clubs } from './clubs.ts';
@@ -156,6 +156,7 @@ test('a move costs its fee late, and keeps both times until it is paid', async (
   assert.deepEqual(await taken(), [true, true]);
   pay(data.order_id!);
   assert.deepEqual(await taken(), [false, true]);
+  assert.partialDeepStrictEqual(readLog('payments')?.at(-1), { amount: 278_48, captured: true });
 });
 
 test('coupon, coins and paying at the club make one price', async () => {
@@ -210,5 +211,38 @@ test('two choices of one court, both paid: one is booked, the other payment goes
     data.filter(({ booking_date, status }) => booking_date === day && status === 'Paid').length,
     1,
   );
+  assert.partialDeepStrictEqual(
+    data.find(({ id }) => id === first._id),
+    { status: 'Released', payment_status: 'Refunded' },
+  );
   assert.equal(coinBalance(rohan.id), 200_00);
+});
+
+test('a booking has its price before it is paid, and is then refused to its owner as their own', async () => {
+  const rohan = player('9000000001');
+  const cells = await cellsAt(rohan, '18:00', '18:30');
+  const { _id, order_id } = await book(rohan, request(cells, 980_00, withCoins));
+  const cost = async () =>
+    (await rohan.ask<BookingCalculation>(`GET 3001 bookings/booking-calculation-v2/${_id}`)).data;
+  assert.partialDeepStrictEqual(await cost(), { gst: 180, total: 1180, pay_now: 0, quillocoins_used: 0 });
+  pay(order_id!);
+  assert.partialDeepStrictEqual(await cost(), { gst: 180, total: 1180, pay_now: 980, quillocoins_used: 200 });
+
+  const again = async (by: typeof rohan) =>
+    (await by.ask('POST 3001 bookings/v2/new-booking', request(cells, 1180_00))).data;
+  assert.partialDeepStrictEqual(await again(rohan), { err_code: 'ALREADY_YOURS' });
+  assert.partialDeepStrictEqual(await again(player('9000000002')), { err_code: 'SLOTS_ALREADY_BOOKED' });
+});
+
+test('what was to be paid wholly with coins asks for no cash when they no longer suffice', async () => {
+  const rohan = player('9000000001');
+  const wholly = { ...cash, quillocoin_paid_type: 'full' };
+  const booking = request(await cellsAt(rohan, '18:00', '18:30'), 1180_00, wholly);
+  assert.equal((await rohan.ask('POST 3001 bookings/v2/new-booking', booking)).code, 'PRICE_CHANGED');
+
+  const { _id, order_id } = await book(rohan, { ...booking, ...cash });
+  pay(order_id!);
+  setClock(new Date(`${day}T09:00:00+05:30`));
+  const move = { ...wholly, slot_ids: await cellsAt(rohan, '20:00', '20:30') };
+  assert.equal((await rohan.ask(`POST 3001 bookings/v2/reschedule/${_id}`, move)).code, 'PRICE_CHANGED');
 });

@@ -4,7 +4,15 @@ import type { Facility } from '../src/services/clubs.ts';
 import { indiaInstant, minutes, now } from './clock.ts';
 import { clubWith, courts } from './clubs.ts';
 import { coinBalance, moveCoins } from './coins.ts';
-import { areFree, cellsOf, freeCells, isTakenBy, takeCells, type Wanted } from './courtCells.ts';
+import {
+  areFree,
+  cellsOf,
+  freeCells,
+  isAnyBookedBy,
+  isTakenBy,
+  takeCells,
+  type Wanted,
+} from './courtCells.ts';
 import { coupons, couponUses, gstOn, passes, percentOf, type CourtPrice } from './courtPrices.ts';
 import { dropOrderFor, onPurchase, openOrder, refund } from './ledger.ts';
 import { refuse } from './operation.ts';
@@ -80,6 +88,10 @@ interface Plan {
 }
 
 const taken = { err_code: 'SLOTS_ALREADY_BOOKED', message: 'Another player has taken this court.' };
+const own = {
+  err_code: 'ALREADY_YOURS',
+  message: 'You have already booked this court for this time. You will find it among your bookings.',
+};
 
 export function buyCourt({ kind, user, club, wanted, booking, price: priceFor, ...plan }: Plan) {
   const choice = JSON.stringify([user._id, kind, booking?._id, plan.choice]);
@@ -89,7 +101,7 @@ export function buyCourt({ kind, user, club, wanted, booking, price: priceFor, .
 
   dropHolds(user._id);
   const cells = cellsOf(club, wanted, user._id, now());
-  if (!areFree(cells, wanted)) return taken;
+  if (!areFree(cells, wanted)) return isAnyBookedBy(user._id, cells) ? own : taken;
 
   const price = priceFor(cells);
   const _id = newId();
@@ -228,7 +240,10 @@ for (const kind of ['booking', 'extension', 'move'] satisfies Kind[]) {
     paid({ purchase: id }, payment) {
       const purchase = purchases.get(id);
       if (!purchase) return false;
-      if (purchase.state === 'dropped' && !canStillBeHad(purchase)) return false;
+      if (purchase.state === 'dropped' && !canStillBeHad(purchase)) {
+        if (kind === 'booking') bookings.change(purchase.booking, { isRefunded: true, isReplaced: false });
+        return false;
+      }
       complete(purchase.state === 'dropped' ? hold(purchase) : purchase, payment);
       return true;
     },
@@ -257,11 +272,14 @@ export function priceOfMove(booking: CourtBooking, cells: BookedSlot[], coins: n
   };
 }
 
-// All that was bought for a booking, in paise.
+// All that was bought for a booking, in paise. An unpaid booking has its price too, and nothing paid.
 function costOf({ _id }: CourtBooking) {
-  const done = purchases.list({ booking: _id }).filter(({ state }) => state === 'done');
+  const bought = purchases
+    .list({ booking: _id })
+    .filter(({ state, kind }) => state === 'done' || kind === 'booking');
+  const isPaid = bought.every(({ state }) => state === 'done');
   const sum = (part: (price: CourtPrice) => number, kind?: Kind) =>
-    done
+    bought
       .filter(purchase => !kind || purchase.kind === kind)
       .reduce((total, { price }) => total + part(price), 0);
   return {
@@ -271,8 +289,8 @@ function costOf({ _id }: CourtBooking) {
     discount: sum(({ discount }) => discount),
     gst: sum(({ gst }) => gst),
     total: sum(({ payable }) => payable),
-    paid: sum(({ now, coins }) => now - coins),
-    coins: sum(({ coins }) => coins),
+    paid: isPaid ? sum(({ now, coins }) => now - coins) : 0,
+    coins: isPaid ? sum(({ coins }) => coins) : 0,
     atClub: sum(({ payable, now }) => payable - now),
     minutes: sum(({ pass }) => pass?.minutes ?? 0),
   };
@@ -343,7 +361,11 @@ export function recordOf(booking: CourtBooking): Booking {
     end_time: last?.endTime ?? '',
     booked_slot: cells.map(cell => ({ ...cell, basePrice: cell.price, gst: gstOn(cell.price * 100) / 100 })),
     status,
-    payment_status: isRefunded ? 'Refunded' : status === 'Confirmed' ? 'Confirmed' : 'Paid',
+    payment_status: isRefunded
+      ? 'Refunded'
+      : ['Confirmed', 'Released'].includes(status)
+        ? 'Confirmed'
+        : 'Paid',
     razor_id: bought?.settledBy ?? 'NA',
     ...(coupon && { coupon: true, coupon_name: coupon.coupon_name, percentage: coupon.percentage }),
     reschedule: moves,

@@ -117,6 +117,9 @@ export function takeCells(
 export const isTakenBy = (booking: string, cells: BookedSlot[]) =>
   cells.every(cell => takenCells.get(cellId(cell))?.booking === booking);
 
+export const isAnyBookedBy = (userId: string, cells: BookedSlot[]) =>
+  cells.some(cell => cell.booked && takenCells.get(cellId(cell))?.userId === userId);
+
 export function freeCells(cells: BookedSlot[]) {
   for (const cell of cells) takenCells.remove({ _id: cellId(cell) });
 }

@@ -133,9 +133,13 @@ function settle(id: string) {
   if (!payment || payment.isSettled) return order;
   payments.change(payment._id, { isSettled: true });
   const isHonoured = order.state !== 'replaced' && purchases.get(order.purpose)?.paid(order, payment._id);
-  if (isHonoured) return end(order, 'paid');
-  refund(payment._id, payment.amount);
-  return end(order, 'refunded');
+  if (!isHonoured) {
+    refund(payment._id, payment.amount);
+    return end(order, 'refunded');
+  }
+  // The app may never ask for it: it can be gone by now, and captures only some purchases.
+  payments.change(payment._id, { captured: true });
+  return end(order, 'paid');
 }
 
 export function capture(user: User, id: string, amount: number) {

@@ -109,7 +109,7 @@ test('a purchase is charged once, whatever is repeated, and what can not be hand
   }));
   assert.deepEqual(payments, [
     { payment_id: first.razorpay_payment_id, amount: 59_000, captured: true },
-    { payment_id: unheard.razorpay_payment_id, amount: 59_000, captured: false },
+    { payment_id: unheard.razorpay_payment_id, amount: 59_000, captured: true },
     { payment_id: soldOut.razorpay_payment_id, amount: 59_000, captured: false },
     { payment_id: replaced.razorpay_payment_id, amount: 10_000, captured: false },
   ]);

@@ -78,10 +78,14 @@ function checkTotal(
 ) {
   const cash = price.now - price.coins;
   const isShown =
-    total_amount === cash || (quillocoin_paid_type === 'full' && total_amount === price.payable);
-  if (!isShown) refuse(409, 'The price has changed. Please have a look at it.', 'PRICE_CHANGED');
-  return price;
+    quillocoin_paid_type === 'full'
+      ? cash === 0 && [0, price.payable].includes(total_amount)
+      : total_amount === cash;
+  return isShown ? price : priceHasChanged();
 }
+
+const priceHasChanged = () =>
+  refuse(409, 'The price has changed. Please have a look at it.', 'PRICE_CHANGED');
 
 function book(user: User, now: Date, body: z.infer<typeof bookingRequest>, booking?: CourtBooking) {
   const club = clubWith(booking?.club ?? body.facility_id);
@@ -195,7 +199,8 @@ export const bookingOperations = [
         choice: [wanted, withCoins],
         price(found) {
           if (!canMove(booking, found, now)) refuse(409, 'This booking can not be moved like this.');
-          return priceOfMove(booking, found, withCoins ? spendableCoins(user._id) : 0).price;
+          const { price } = priceOfMove(booking, found, withCoins ? spendableCoins(user._id) : 0);
+          return body.quillocoin_paid_type === 'full' && price.coins < price.now ? priceHasChanged() : price;
         },
       });
     },
