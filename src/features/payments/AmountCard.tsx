@@ -48,10 +48,18 @@ const Bars = () => (
   </View>
 );
 
-const line = { marginTop: space.xs, paddingTop: space.xs, borderTopWidth: 1, borderColor: Colors.line };
+const rowHeight = 28;
+
+const line = {
+  minHeight: 1 + space.xs + rowHeight,
+  marginTop: space.xs,
+  paddingTop: space.xs,
+  borderTopWidth: 1,
+  borderColor: Colors.line,
+};
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 28 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: rowHeight },
   apart: { justifyContent: 'space-between' },
   line,
   dashes: { ...line, borderStyle: 'dashed' },

@@ -1,5 +1,6 @@
 export { AmountCard } from './AmountCard';
 export { ApplyCoupons } from './ApplyCoupons';
+export { asPaid } from './asPaid';
 export { CheckoutOptions, type OptionRow } from './CheckoutOptions';
 export type { Option } from './options';
 export { PaymentInfo } from './PaymentInfo';

@@ -14,12 +14,13 @@ const { closeStore } = sandbox('./store.ts');
 const { serversFor } = sandbox('./server.ts');
 const { operations } = sandbox('./services/index.ts');
 const { now, setClock } = sandbox('./clock.ts');
-const { lapseOrders } = sandbox('./ledger.ts');
+const { lapseOrders, pay } = sandbox('./ledger.ts');
 const { addFault, endFaults } = sandbox('./faults.ts');
 const { coinBalance } = sandbox('./coins.ts');
 const servers = serversFor(operations);
 
 let flow: Flow;
+let isCaptureAsked = false;
 let earlier = { payments: 0, refunds: 0 }; // in the ledger before the evening began
 
 const refunds = () => rows<{ payment: string }>('refunds').slice(earlier.refunds);
@@ -55,6 +56,7 @@ async function ask(method: string, port: 3001 | 3002, url: string, headers = {},
   const answer = happens(0.06)
     ? { statusCode: 503, body: '{}' }
     : await servers[port].inject({ method, url, headers, payload });
+  if (url.includes('/capture/') && answer.statusCode === 200) isCaptureAsked = true;
   if (happens(0.04)) mine.end();
   if (mine.isOver) return never();
   if (happens(0.08)) throw new Error('The answer was lost');
@@ -74,8 +76,10 @@ jest.mock('../../platform/checkout', () => ({
   openGatewayCheckout: ({ order_id }: { order_id: string }) => mockSheet(order_id),
 }));
 
+const mockSheet = jest.fn(answerSheet);
+
 // The player closes the sheet, or pays, and may see no answer.
-async function mockSheet(order: string): Promise<GatewayPayment | 'unpaid' | 'unsure'> {
+async function answerSheet(order: string): Promise<GatewayPayment | 'unpaid' | 'unsure'> {
   if (happens(0.3)) return 'unpaid';
   if (happens(0.1)) {
     waitAWhile();
@@ -177,6 +181,7 @@ const soon = () => new Promise(resolve => setImmediate(resolve));
 
 async function newEvening(begin: Begin, withCoins: boolean) {
   isBadEvening = false;
+  isCaptureAsked = false;
   endFaults();
   resetWorld();
   const user = signIn();
@@ -218,11 +223,9 @@ async function evening(begin: Begin) {
 
   const times = flow.timesHad();
   expect(times).toBeLessThanOrEqual(1);
-  expect(kept()).toHaveLength(times);
+  expect(kept()).toEqual(times ? [expect.objectContaining({ captured: true })] : []);
   expect(coinBalance(user._id)).toBe(coins - times * (flow.coins ?? 0));
-  if (told.includes('bought') && records[flow.purchase.kind].isCaptured) {
-    expect(kept()).toEqual([expect.objectContaining({ captured: true })]);
-  }
+  if (told.includes('bought')) expect(isCaptureAsked).toBe(records[flow.purchase.kind].isCaptured);
   expect(app.paidBy(user._id)).toEqual([]);
   return times;
 }
@@ -252,5 +255,16 @@ test('a record that is refused again and again ends with a word, and the next pr
   addFault({ method: 'PATCH', path: 'bookings/', status: 400, times: 6 });
   expect(await app.payForOrder(flow.purchase)).toEqual({ is: 'unconfirmed' });
   expect(await app.payForOrder(flow.purchase)).toMatchObject({ is: 'bought' });
+  expect(kept()).toHaveLength(1);
+});
+
+test('an order that was paid elsewhere is bought, though its sheet here is closed', async () => {
+  app = startApp();
+  await newEvening(flows['a court'], false);
+  mockSheet.mockImplementationOnce(async order => {
+    pay(order);
+    return 'unpaid';
+  });
+  expect(await app.payForOrder(flow.purchase)).toMatchObject({ is: 'bought', amount: 1180_00 });
   expect(kept()).toHaveLength(1);
 });

@@ -1,4 +1,4 @@
-import { openGatewayCheckout, type CheckoutResult } from '../../platform/checkout';
+import { openGatewayCheckout, type CheckoutResult, type GatewayPayment } from '../../platform/checkout';
 import { storage } from '../../platform/storage';
 import type { User } from '../../services/accounts';
 import type { ApiResult, Failed } from '../../services/apiResult';
@@ -51,14 +51,10 @@ export async function payForOrder<K extends Kind>(
   if (settledBy) return { is: 'bought', id, paymentId: settledBy, amount: 0 };
   if (!user || !order_id) return { is: 'refused', failure: noOrder };
 
-  let paid = paidBy(user._id).find(({ proof }) => proof.razorpay_order_id === order_id);
+  let paid = savedPayment(user, order_id);
   if (!paid) {
     if (!isWanted()) return { is: 'left' };
-    // The services know of a payment that this device never heard of.
-    const isKnown = razor_id.startsWith('pay_');
-    const proof = isKnown
-      ? { razorpay_payment_id: razor_id, razorpay_order_id: order_id, razorpay_signature: '' }
-      : await checkOut(order_id, amount, user);
+    const proof = knownPayment(order) ?? (await checkOut({ order_id, amount, user, create }));
     if (typeof proof === 'string') return { is: proof };
     const { _id: userId } = user;
     paid = {
@@ -68,7 +64,7 @@ export async function payForOrder<K extends Kind>(
       proof,
       details: details(order),
       paidAt: Date.now(),
-      isRecorded: isKnown,
+      isRecorded: !proof.razorpay_signature,
     } as Paid;
     save(paid);
     storage.remove(doubtAbout(order_id));
@@ -88,23 +84,48 @@ const withoutPayment = [
   'ZERO_AMOUNT_BOOKING',
 ];
 
+const savedPayment = (user: User, order_id: string) =>
+  paidBy(user._id).find(({ proof }) => proof.razorpay_order_id === order_id);
+
+// One that the services have recorded, though this device never heard of it. It comes without a signature.
+const knownPayment = ({ order_id = '', razor_id }: PaymentOrder): GatewayPayment | undefined =>
+  razor_id?.startsWith('pay_')
+    ? { razorpay_payment_id: razor_id, razorpay_order_id: order_id, razorpay_signature: '' }
+    : undefined;
+
+interface Due extends Pick<Purchase, 'create'> {
+  order_id: string;
+  amount: number;
+  user: User;
+}
+
 const open = new Map<string, Promise<CheckoutResult>>();
 
 // One sheet for each order, however often it is asked for.
-function checkOut(order_id: string, amount: number, user: User) {
-  const sheet = open.get(order_id) ?? openSheet(order_id, amount, user).finally(() => open.delete(order_id));
-  open.set(order_id, sheet);
+function checkOut(due: Due) {
+  const sheet = open.get(due.order_id) ?? askForMoney(due).finally(() => open.delete(due.order_id));
+  open.set(due.order_id, sheet);
   return sheet;
+}
+
+async function askForMoney(due: Due): Promise<CheckoutResult> {
+  const result = await openSheet(due);
+  return typeof result === 'string' ? ((await paidElsewhere(due)) ?? result) : result;
+}
+
+// Another tab or phone may have paid the order while its sheet stood open here.
+async function paidElsewhere({ order_id, user, create }: Due) {
+  const saved = savedPayment(user, order_id);
+  if (saved) return saved.proof;
+  const again = await create();
+  return again.ok && again.data.order_id === order_id ? knownPayment(again.data) : undefined;
 }
 
 const doubtAbout = (order_id: string) => `payment of ${order_id}`;
 
 // A sheet that ended without an answer, or with the app, may have taken money: closing the next one proves nothing.
-async function openSheet(
-  order_id: string,
-  amount: number,
-  { email, mobileno, firstname, lastname }: User,
-): Promise<CheckoutResult> {
+async function openSheet({ order_id, amount, user }: Due): Promise<CheckoutResult> {
+  const { email, mobileno, firstname, lastname } = user;
   const doubt = doubtAbout(order_id);
   const isInDoubt = storage.read(doubt) !== undefined;
   storage.write(doubt, 'open');

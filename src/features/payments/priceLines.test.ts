@@ -20,7 +20,7 @@ it('puts GST before the total, and after the discount when there is one', () => 
     'Quillo Coins Used: 200',
     'Paid Cash: 862',
   ]);
-  expect(told(priceLines(reduced))[1]).toBe('Discount : -₹100.00');
+  expect(told(priceLines(reduced))[1]).toBe('Discount: -₹100.00');
   expect(told(priceLines({ price: 50, gst: 9, total: 59 }, { isPanelty: true }))[0]).toContain(
     'Penalty amount',
   );

@@ -38,12 +38,12 @@ export function priceLines(
   const isReduced = Number(discount) > 0;
   const tax: PriceLine = { label: 'GST(18%)', amount: rupees(gst) };
   const what = isPanelty ? 'Penalty amount' : players ? `${players} x Players` : 'Slot Price';
-  const percent = Number(couppercent) > 0 ? `(${couppercent}%)` : '';
+  const percent = Number(couppercent) > 0 ? ` (${couppercent}%)` : '';
   return [
     { label: what, note: ' (incl. GST)', amount: rupees(price) },
     ...(isReduced
       ? [
-          { label: `Discount ${percent}`, amount: `-${rupees(discount)}` },
+          { label: `Discount${percent}`, amount: `-${rupees(discount)}` },
           { label: 'Sub Total', amount: rupees(total), above: 'line' as const },
           tax,
           { label: 'Total', amount: rupees(grandtotal), above: 'line' as const, isTotal: true },

@@ -17,6 +17,7 @@ import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
 import {
   AmountCard,
+  asPaid,
   CheckoutOptions,
   PaymentInfo,
   PaymentSuccessModel,
@@ -63,13 +64,14 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
     });
     if (!bought) return refresh(); // what it costs may be why
     if (isMatch) return setExtended(true);
+    const paid = asPaid(shown, checkout, bought);
     endWith('BookingConfirmation', {
       selectedFacility: club,
       completeddata: request,
-      paymentdata: paymentDataOf(shown, bought.paymentId, checkout.has('atClub') ? percentNow : undefined),
+      paymentdata: paymentDataOf(paid, bought.paymentId, checkout.has('atClub') ? percentNow : undefined),
       bookid: bought.id,
       isQuilloCoins: withCoins,
-      quilloCoinAmountUsed: withCoins ? shown.quillocoins_using : 0,
+      quilloCoinAmountUsed: withCoins ? paid.quillocoins_using : 0,
     });
   }
 
@@ -141,7 +143,7 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
           })
         }
       />
-      <Text tone="second" style={styles.payee}>
+      <Text look="note" tone="second" style={styles.payee}>
         Total Payable to <Emphasis>Tessaro Private Limited</Emphasis>
       </Text>
       {failure && !price ? (
