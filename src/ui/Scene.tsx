@@ -1,7 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { AboveKeyboard } from './AboveKeyboard';
 import { Picture } from './Picture';
 import { Colors, edge, space } from './theme';
 
@@ -15,7 +16,7 @@ interface Props {
 export function Scene({ art, over, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.scene}>
+    <AboveKeyboard style={styles.scene}>
       <Picture art={art} style={StyleSheet.absoluteFill} />
       <ScrollView
         keyboardShouldPersistTaps="handled"
@@ -24,7 +25,7 @@ export function Scene({ art, over, children }: Props) {
         {children}
       </ScrollView>
       {over}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

@@ -2,8 +2,6 @@ import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
 import {
   Animated,
-  KeyboardAvoidingView,
-  Platform,
   ScrollView,
   StyleSheet,
   View,
@@ -12,6 +10,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { AboveKeyboard } from './AboveKeyboard';
 import { BackButton } from './BackButton';
 import { Gradient } from './Gradient';
 import { glide } from './motion';
@@ -69,7 +68,7 @@ export function Screen({
   );
 
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.screen}>
+    <AboveKeyboard style={styles.screen}>
       <Gradient />
       {overPicture ? (
         <View pointerEvents="box-none" style={[styles.over, { paddingTop: insets.top }]}>
@@ -103,7 +102,7 @@ export function Screen({
         )}
       </ScreenScroll>
       {foot && <View style={[styles.foot, { paddingBottom: bottom + space.m }]}>{foot}</View>}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

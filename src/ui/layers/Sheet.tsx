@@ -1,16 +1,8 @@
 import { useState, type ReactNode } from 'react';
-import {
-  Animated,
-  KeyboardAvoidingView,
-  PanResponder,
-  Platform,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Animated, PanResponder, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { AboveKeyboard } from '../AboveKeyboard';
 import { Gradient } from '../Gradient';
 import { glide } from '../motion';
 import { Text } from '../Text';
@@ -49,7 +41,7 @@ function Risen({
   children,
 }: RisenProps) {
   const window = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const most = window.height * (height ?? 0.8);
   const [pull, drag] = usePullDown(onClose);
 
@@ -57,11 +49,7 @@ function Risen({
   const size = height === undefined ? { maxHeight: most } : { height: most };
   const inside = [styles.content, { paddingBottom: foot ? space.m : bottom + space.xl }];
   return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-      pointerEvents="box-none"
-      style={styles.place}
-    >
+    <AboveKeyboard pointerEvents="box-none" style={[styles.place, { paddingTop: top }]}>
       <Animated.View
         style={[styles.sheet, size, { transform: [{ translateY: Animated.add(hidden, pull) }] }]}
       >
@@ -89,7 +77,7 @@ function Risen({
         )}
         {foot && <View style={[styles.foot, { paddingBottom: bottom + space.m }]}>{foot}</View>}
       </Animated.View>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 
@@ -110,6 +98,7 @@ function usePullDown(onClose?: () => void) {
 const styles = StyleSheet.create({
   place: { flex: 1, justifyContent: 'flex-end' },
   sheet: {
+    flexShrink: 1, // above the keyboard its title stays in sight
     overflow: 'hidden',
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,

@@ -40,7 +40,7 @@ export function CodeField({ code, onChange, isReady }: Props) {
         selection={{ start: code.length, end: code.length }}
         inputMode="numeric"
         autoComplete="one-time-code"
-        caretHidden
+        selectionColor="transparent" // not `caretHidden`, with which Android offers no "Paste"
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         style={styles.field}
@@ -63,5 +63,6 @@ const styles = StyleSheet.create({
   },
   current: { borderColor: Colors.active },
   caret: { position: 'absolute', width: 2, height: 24, backgroundColor: Colors.active },
-  field: { ...StyleSheet.absoluteFill, opacity: 0, fontSize: 16 },
+  // iOS gives no touches to what can't be seen at all: no press would bring the keyboard back.
+  field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: 'transparent', fontSize: 16 },
 });
