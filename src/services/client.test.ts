@@ -1,6 +1,6 @@
 import { isOnline } from '../platform/network';
 import { store } from '../store/store';
-import { saveProfile, type User } from './accounts';
+import { saveProfile, uploadPicture, type User } from './accounts';
 import { getBookings } from './bookings';
 import { getCOnfigData } from './configuration';
 import { startSession } from './session';
@@ -68,6 +68,26 @@ test('services that do not answer are marked down until one of them does', async
   await getBookings();
   stop();
   expect(told).toEqual([true, false]);
+});
+
+// What Expo's own `fetch` rejects with when the line breaks.
+const { FetchError } = jest.requireActual('expo/src/winter/fetch/FetchErrors');
+
+test.each([
+  ['a broken line on a phone', new FetchError('The network connection was lost.'), 'OUTCOME_UNKNOWN', true],
+  ['a file that is gone', new Error('The file could not be read'), 'NOT_SENT', false],
+])('only silence marks the services down: %s', async (_, error, code, marksDown) => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  fetching.mockRejectedValue(error);
+  expect(await uploadPicture(new File([], 'image.jpg'))).toMatchObject({ ok: false, code });
+  expect(isDown()).toBe(marksDown);
+});
+
+test('a request that the app cannot put together does not mark the services down', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const user = { firstname: 1n } as never; // no JSON holds that
+  expect(await saveProfile('u1', user)).toMatchObject({ ok: false, code: 'NOT_SENT' });
+  expect(isDown()).toBe(false);
 });
 
 test('without a network it is not the services that are down', async () => {

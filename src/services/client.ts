@@ -23,10 +23,11 @@ export async function send<Body, Answer>(
 
   const patience = new AbortController();
   const timer = setTimeout(() => patience.abort(), row.isLong ? longestUpload : longestWait);
-  let response: Response;
+  let asked: Promise<Response> | undefined;
+  let response: Response | undefined;
   let body: ServiceBody;
   try {
-    response = await fetch(address(services[service], request.path, request.query), {
+    asked = fetch(address(services[service], request.path, request.query), {
       method,
       headers: {
         accept: 'application/json',
@@ -36,9 +37,12 @@ export async function send<Body, Answer>(
       body: isForm ? (request.body as FormData) : JSON.stringify(request.body),
       signal: patience.signal,
     });
+    response = await asked;
     body = readBody(await response.text());
-  } catch {
-    return noAnswer(method);
+  } catch (error) {
+    // A form's files are read within `fetch`, before anything leaves.
+    const isUnread = isForm && !response && !patience.signal.aborted && !isBrokenLine(error);
+    return !asked || isUnread ? notSent(error) : noAnswer(method);
   } finally {
     clearTimeout(timer);
   }
@@ -61,6 +65,15 @@ export async function send<Body, Answer>(
     endSession(refused.message);
   }
   return refused;
+}
+
+// As `fetch` tells it in a browser, and on a phone.
+const isBrokenLine = (error: unknown) => error instanceof TypeError || /fetch failed/.test(String(error));
+
+// A fault of the app, such as a file that can't be read, says nothing about the services.
+function notSent(error: unknown): Failed {
+  console.error('A request could not be made', error);
+  return { ok: false, code: 'NOT_SENT', message: 'Something went wrong' };
 }
 
 type ServiceBody = Partial<Record<'message' | 'code' | 'statusCode' | 'data', unknown>>;
