@@ -1,5 +1,6 @@
 import { Linking, Share } from 'react-native';
 
+import { stepAside } from '../../ui/layers/stepAside';
 import { record } from '../recorder';
 
 export interface SharedText {
@@ -28,6 +29,6 @@ export async function shareToApp(app: keyof typeof apps, shared: SharedText) {
 
 export async function shareAnywhere(shared: SharedText) {
   record('shares', { target: 'system', message: shared.message, url: shared.url });
-  const { action } = await Share.share({ title: shared.title, message: whole(shared) });
+  const { action } = await stepAside(() => Share.share({ title: shared.title, message: whole(shared) }));
   return action === Share.sharedAction;
 }
