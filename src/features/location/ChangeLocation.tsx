@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 
-import { openAppSettings } from '../../platform/links';
 import type { ApiResult, Failed } from '../../services/apiResult';
 import { useAction } from '../../shell/act';
-import { ask } from '../../shell/ask';
 import { useServiceQuery } from '../../shell/load';
 import { goBack, navigateToScreen } from '../../shell/navigate';
+import { offerSettings } from '../../shell/offerSettings';
 import { errorToast } from '../../shell/toast';
 import type { Place } from '../../store/records';
 import { store, useStore } from '../../store/store';
@@ -30,7 +29,7 @@ export default function ChangeLocation() {
   const cities = useServiceQuery(getAllCities, []);
   const recent = useStore(state => state.UserInfo.userRecentSearchedLocation);
   const isHere = useIsHere();
-  const locate = useAction(locateUser, {
+  const locate = useAction(() => locateUser({ isAskedFor: true }), {
     done: place => isHere() && choose(place),
     failed: failure => isHere() && explain(failure),
   });
@@ -125,18 +124,8 @@ function choose(place: Place) {
   navigateToScreen('home');
 }
 
-async function explain({ code, message }: Failed) {
-  if (code !== NO_POSITION) return errorToast(message);
-  const answer = await ask({
-    title: 'Permission Blocked',
-    description: message,
-    choices: [
-      { title: 'Open Settings', answer: 'settings' },
-      { title: 'Cancel', answer: 'cancel', look: 'outline' },
-    ],
-  });
-  if (answer === 'settings') openAppSettings();
-}
+const explain = ({ code, message }: Failed) =>
+  code === NO_POSITION ? offerSettings(message) : errorToast(message);
 
 const styles = StyleSheet.create({
   search: { paddingHorizontal: edge, paddingBottom: space.m },

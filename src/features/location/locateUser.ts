@@ -6,8 +6,8 @@ import type { Place } from '../../store/records';
 export const NO_POSITION = 'NO_POSITION';
 
 // The city that the phone is in.
-export async function locateUser(): Promise<ApiResult<Place>> {
-  const position = await currentPosition();
+export async function locateUser({ isAskedFor = false } = {}): Promise<ApiResult<Place>> {
+  const position = await currentPosition({ isAskedFor });
   if (!position) {
     const message = 'Location permission is blocked. Please enable it in settings.';
     return { ok: false, code: NO_POSITION, message };

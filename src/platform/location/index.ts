@@ -14,11 +14,14 @@ const positionOf = ({ coords }: { coords: Position }): Position => ({
   longitude: coords.longitude,
 });
 
-// Nothing when the user keeps the position private, or the device can't tell.
-export async function currentPosition(): Promise<Position | undefined> {
+// Nothing when the user keeps the position private, or the device can't tell. Only a user who has asked for it is
+// asked in turn to switch the phone's location on.
+export async function currentPosition({ isAskedFor = false } = {}): Promise<Position | undefined> {
   try {
     if (!(await requestLocationPermission())) return undefined;
-    return positionOf(await getCurrentPositionAsync({ accuracy: Accuracy.Balanced }));
+    return positionOf(
+      await getCurrentPositionAsync({ accuracy: Accuracy.Balanced, mayShowUserSettingsDialog: isAskedFor }),
+    );
   } catch {
     return undefined;
   }
@@ -27,7 +30,11 @@ export async function currentPosition(): Promise<Position | undefined> {
 // Tells each new position until the returned function is called.
 export function watchPosition(moved: (position: Position) => void) {
   const watching = requestLocationPermission().then(isAllowed =>
-    isAllowed ? watchPositionAsync({ distanceInterval: 100 }, place => moved(positionOf(place))) : undefined,
+    isAllowed
+      ? watchPositionAsync({ distanceInterval: 100, mayShowUserSettingsDialog: false }, place =>
+          moved(positionOf(place)),
+        )
+      : undefined,
   );
   watching.catch(() => {});
   return () =>

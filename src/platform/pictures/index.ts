@@ -1,9 +1,12 @@
 import { Directory, File, Paths } from 'expo-file-system';
+import { ImageManipulator } from 'expo-image-manipulator';
 
-// A picture from an address, as a multipart form takes it.
+import { asJpeg } from '../media/asJpeg';
+
+// A picture from an address, as a multipart form takes it. Whatever it was, it becomes a JPEG.
 export async function fetchPicture(address: string) {
   const folder = new Directory(Paths.cache, 'shared');
   folder.create({ idempotent: true });
   const { uri } = await File.downloadFileAsync(address, folder, { idempotent: true });
-  return { uri, name: 'share.jpg', type: 'image/jpeg' };
+  return asJpeg(ImageManipulator.manipulate(uri), 'share.jpg');
 }

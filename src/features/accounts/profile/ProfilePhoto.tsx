@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { pickPortrait } from '../../../platform/media';
 import { uploadPicture, type User } from '../../../services/accounts';
 import { useAction } from '../../../shell/act';
+import { offerSettings } from '../../../shell/offerSettings';
 import { errorToast } from '../../../shell/toast';
 import { Avatar } from '../../../ui/Avatar';
 import { Button } from '../../../ui/Button';
@@ -43,6 +44,8 @@ export function ProfilePhoto({ user, canUpload }: Props) {
     try {
       const photo = await pickPortrait(source);
       if (!photo) return;
+      if (photo === 'blocked')
+        return offerSettings('Camera permission is blocked. Please enable it in settings.');
       sources.close();
       upload.run(photo);
     } catch (error) {

@@ -1,0 +1,9 @@
+import { SaveFormat, type ImageManipulatorContext } from 'expo-image-manipulator';
+
+import { asFile } from './asFile';
+
+export async function asJpeg(picture: ImageManipulatorContext, name: string) {
+  const drawn = await picture.renderAsync();
+  const { uri } = await drawn.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
+  return asFile(uri, name, 'image/jpeg');
+}

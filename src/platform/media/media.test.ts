@@ -1,0 +1,58 @@
+import { File, Paths } from 'expo-file-system';
+
+import { asFile } from './asFile';
+import { middlePart } from './middlePart';
+
+// A phone's own form, and the encoder that its `fetch` hands it to. The package offers no types for them.
+const { installFormDataPatch } = jest.requireActual('expo/src/winter/FormData');
+const { convertFormDataAsync } = jest.requireActual('expo/src/winter/fetch/convertFormData');
+globalThis.FormData = installFormDataPatch(
+  jest.requireActual('react-native/Libraries/Network/FormData').default,
+);
+
+test('a picked file goes out with its name, its type and its bytes', async () => {
+  const picked = new File(Paths.cache, 'picked.jpg');
+  picked.write('the pixels');
+  const form = new FormData();
+  form.append('folder', 'chat');
+  form.append('file', (await asFile(picked.uri, 'image.jpg', 'image/jpeg')) as never);
+
+  const { body } = await convertFormDataAsync(form, 'next');
+
+  expect(new TextDecoder().decode(body).split('\r\n')).toEqual([
+    '--next',
+    'content-disposition: form-data; name="folder"',
+    '',
+    'chat',
+    '--next',
+    'content-disposition: form-data; name="file"; filename="image.jpg"',
+    'content-type: image/jpeg',
+    '',
+    'the pixels',
+    '--next--',
+    '',
+  ]);
+});
+
+const portrait = { width: 300, height: 400 };
+
+test.each([
+  [3000, 4000, { originX: 0, originY: 0, width: 3000, height: 4000 }],
+  [1000, 1000, { originX: 125, originY: 0, width: 750, height: 1000 }],
+  [900, 2001, { originX: 0, originY: 400, width: 900, height: 1200 }],
+])('of %d by %d the middle is kept', (width, height, part) => {
+  expect(middlePart({ width, height }, portrait)).toEqual(part);
+});
+
+test('whatever its size, the part lies within the picture', () => {
+  const sides = Array.from({ length: 400 }, (_, step) => 301 + step * 7);
+  const refused = sides
+    .flatMap(width => sides.map(height => ({ width, height })))
+    .filter(picture => {
+      const { originX, originY, width, height } = middlePart(picture, portrait);
+      return (
+        Math.min(originX, originY) < 0 || originX + width > picture.width || originY + height > picture.height
+      );
+    });
+  expect(refused).toEqual([]);
+});
