@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native';
 
 import { screensHaveAddresses } from '../platform/host';
-import { hearLinks } from '../platform/links';
+import { hearLinks, launchLink } from '../platform/links';
 import { destinationOf } from '../shell/destinations';
 import { linkTo, partsOf } from '../shell/destinations/links';
 import { goTo } from '../shell/navigate';
@@ -22,6 +22,9 @@ const wayIn: keyof SignedOutRoutes = 'SplashScreen';
 // stacks, so both directions are written here.
 export const linking: LinkingOptions<object> = {
   prefixes: ['quillo://', 'Quillo://', 'com.vantor.quillo://'],
+
+  // By itself React Navigation waits 150 ms for it, which a slow phone's start can outlast.
+  getInitialURL: launchLink,
 
   // One that arrives while the app runs goes the way of every press.
   subscribe: () => hearLinks(link => goTo(destinationOf({ link }))),

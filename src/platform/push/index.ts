@@ -5,31 +5,47 @@ import type { Push, PushData, PushListener } from './records';
 
 export type { Push, PushData } from './records';
 
-const channel = 'default';
+const channel = 'default'; // app.json names it for what arrives while the app is behind
 
 Notifications.setNotificationHandler({
-  handleNotification: async () => ({
-    shouldShowBanner: true,
-    shouldShowList: true,
-    shouldPlaySound: true,
-    shouldSetBadge: false,
-  }),
+  async handleNotification(notification) {
+    const isCopied = Platform.OS === 'android' && isPush(notification);
+    if (isCopied) showOnChannel(pushOf(notification));
+    const isShown = !isCopied;
+    return {
+      shouldShowBanner: isShown,
+      shouldShowList: isShown,
+      shouldPlaySound: isShown,
+      shouldSetBadge: false,
+    };
+  },
 });
+
+// While the app is in front, Android would file a push that names no channel under "Miscellaneous".
+function showOnChannel({ title, body }: Push) {
+  if (title === undefined && body === undefined) return;
+  Notifications.scheduleNotificationAsync({
+    content: { title: title || 'Notification', body: body || 'Notification' },
+    trigger: { channelId: channel },
+  }).catch(error => console.warn('A push could not be shown', error));
+}
 
 // Answers whether pushes can come. On iOS they do in any case, only without being shown.
 export async function askToNotify() {
   if (Platform.OS === 'android') {
+    // Without `sound` it has the phone's own: any text there is taken for a file's name.
     await Notifications.setNotificationChannelAsync(channel, {
       name: 'Vantor',
       importance: Notifications.AndroidImportance.HIGH,
+      enableVibrate: true,
       vibrationPattern: [0, 250],
-      sound: 'default',
     });
   }
   const { granted } = await Notifications.requestPermissionsAsync();
   return granted || Platform.OS === 'ios';
 }
 
+// Firebase's on Android, Apple's own on iOS.
 export const pushToken = async () => String((await Notifications.getDevicePushTokenAsync()).data);
 
 export const forgetPushToken = () =>
@@ -38,7 +54,8 @@ export const forgetPushToken = () =>
 export function listenForPushes({ arrived, opened }: PushListener) {
   const seen = new Set<string>();
   const openOnce = (response: Notifications.NotificationResponse | null) => {
-    const id = response?.notification.request.identifier;
+    if (!response || !isPush(response.notification)) return;
+    const id = response.notification.request.identifier;
     if (!id || seen.has(id)) return;
     seen.add(id);
     Notifications.clearLastNotificationResponse();
@@ -46,6 +63,7 @@ export function listenForPushes({ arrived, opened }: PushListener) {
   };
   const subscriptions = [
     Notifications.addNotificationReceivedListener(notification => {
+      if (!isPush(notification)) return;
       seen.add(notification.request.identifier); // shown over the app: a press on it leads nowhere
       arrived(pushOf(notification));
     }),
@@ -55,8 +73,18 @@ export function listenForPushes({ arrived, opened }: PushListener) {
   return () => subscriptions.forEach(subscription => subscription.remove());
 }
 
-const pushOf = ({ request }: Notifications.Notification): Push => ({
-  title: request.content.title ?? undefined,
-  body: request.content.body ?? undefined,
-  data: (request.content.data ?? {}) as PushData,
-});
+const triggerOf = ({ request }: Notifications.Notification) =>
+  request.trigger as Partial<Notifications.PushNotificationTrigger> | null;
+
+// From the services, and not the app's own copy of one.
+const isPush = (notification: Notifications.Notification) => triggerOf(notification)?.type === 'push';
+
+// iOS leaves the services' fields in the trigger, Android hands them over as the content's data.
+function pushOf(notification: Notifications.Notification): Push {
+  const { title, body, data } = notification.request.content;
+  return {
+    title: title ?? undefined,
+    body: body ?? undefined,
+    data: { ...triggerOf(notification)?.payload, ...data } as PushData,
+  };
+}
