@@ -24,7 +24,7 @@ const platform = {
 const forbid = (...paths) => ({ 'no-restricted-imports': ['error', { paths }] });
 
 module.exports = defineConfig([
-  { ignores: ['dist/**', '.expo/**', 'sandbox/data/**', 'test-results/**'] },
+  { ignores: ['dist/**', 'android/**', 'ios/**', '.expo/**', 'sandbox/data/**', 'test-results/**'] },
   expo,
   {
     files: ['**/*.ts', '**/*.tsx'],

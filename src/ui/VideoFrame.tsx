@@ -1,3 +1,4 @@
+import { applicationId } from 'expo-application';
 import { WebView } from 'react-native-webview';
 
 import { hasEnded, listening } from './videoMessages';
@@ -13,10 +14,10 @@ const handOn = `
   postMessage(${JSON.stringify(listening)}, '*');
   true;`;
 
-// The player of a video site, with its own controls.
+// The player of a video site, with its own controls. It plays only for those who say who embeds it.
 export const VideoFrame = ({ address, onEnd }: VideoFrameProps) => (
   <WebView
-    source={{ uri: address }}
+    source={{ uri: address, headers: { Referer: `https://${applicationId}` } }}
     allowsInlineMediaPlayback
     allowsFullscreenVideo
     injectedJavaScript={handOn}

@@ -3,15 +3,18 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../ui/Icon';
 import { Colors } from '../../ui/theme';
 
-// Its tip shows the place.
+const size = 44;
+
+// Its tip shows the place. Android draws it into a picture as large as the outer view, which must not be flattened away.
 export const Pin = () => (
-  <View>
+  <View collapsable={false} style={styles.pin}>
     <View style={styles.hole} />
-    <Icon name="map-pin" filled size={44} color={Colors.active} />
+    <Icon name="map-pin" filled size={size} color={Colors.active} />
   </View>
 );
 
 const styles = StyleSheet.create({
+  pin: { width: size, height: size },
   hole: {
     position: 'absolute',
     top: 11,

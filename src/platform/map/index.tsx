@@ -1,7 +1,11 @@
+import Constants from 'expo-constants';
+import { View } from 'react-native';
 import NativeMap, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
 
 import type { Position } from '../../store/records';
+import { EmptyList } from '../../ui/EmptyList';
 import { MAPSTYLE } from '../../ui/theme';
+import { Touch } from '../../ui/Touch';
 import { Pin } from './Pin';
 
 export interface MapRegion extends Position {
@@ -25,9 +29,14 @@ export interface MapProps {
   height?: number; // all the room there is unless told
 }
 
+// Without the maps service's key the phone's map would take the app down.
+const hasKey = Constants.expoConfig?.extra?.hasMapsKey === true;
+
 export function MapView({ region, markers, onMarker, onPress, label, height }: MapProps) {
   const isStill = onPress !== undefined;
-  return (
+  if (!hasKey) return isStill ? null : <EmptyList message="The map is not available." />;
+
+  const map = (
     <NativeMap
       provider={PROVIDER_GOOGLE}
       customMapStyle={MAPSTYLE}
@@ -35,21 +44,23 @@ export function MapView({ region, markers, onMarker, onPress, label, height }: M
       region={region}
       showsUserLocation
       showsMyLocationButton={!isStill}
-      followsUserLocation={!isStill}
-      scrollEnabled={!isStill}
-      zoomEnabled={!isStill}
-      rotateEnabled={!isStill}
-      pitchEnabled={!isStill}
       toolbarEnabled={false}
       accessibilityLabel={label}
-      onPress={onPress}
       style={height === undefined ? { flex: 1 } : { height }}
     >
       {markers.map(({ id, title, position }) => (
-        <Marker key={id} coordinate={position} title={title} onPress={onPress ?? (() => onMarker?.(id))}>
+        <Marker key={id} coordinate={position} title={title} onPress={() => onMarker?.(id)}>
           <Pin />
         </Marker>
       ))}
     </NativeMap>
+  );
+  // A still map takes no touches itself: one on its pin counts once, and the page scrolls under a finger on it.
+  return isStill ? (
+    <Touch label={label} onPress={onPress}>
+      <View pointerEvents="none">{map}</View>
+    </Touch>
+  ) : (
+    map
   );
 }

@@ -1,2 +1,2 @@
-// On a phone the faces are part of the build: app.json lists them.
+// On a phone the faces are part of the build: app.config.js lists them.
 export const addFontFaces = () => {};

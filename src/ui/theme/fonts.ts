@@ -1,4 +1,4 @@
-// The faces are part of the phone builds: app.json lists them.
+// The faces are part of the phone builds: app.config.js lists them.
 export const Fonts = {
   light: 'Outfit-Light',
   regular: 'Outfit-Regular',
