@@ -1,4 +1,4 @@
-import { createHash, randomBytes } from 'node:crypto';
+import { randomBytes } from 'node:crypto';
 import { mkdirSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlite';
@@ -64,8 +64,7 @@ export function onceDone(tell: () => void) {
 
 export const newId = () => randomBytes(12).toString('hex');
 
-// The demo world's records keep their ids over every reset.
-export const seededId = (name: string) => createHash('sha256').update(name).digest('hex').slice(0, 24);
+export { seededId } from './seededId.ts';
 
 interface Kept {
   _id: string;

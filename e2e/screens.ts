@@ -1,0 +1,114 @@
+// How a player gets to each screen. Tests that hold for all screens go through these tables, and the types ask for a
+// row for every screen of the catalogues.
+import { expect, type Page } from '@playwright/test';
+
+import { seededId } from '../sandbox/seededId.ts';
+import type { Routes, SignedOutRoutes } from '../src/navigation/routes';
+
+type Step = string | RegExp | ((page: Page) => Promise<unknown>); // a button's name, or anything else
+
+export interface Visit {
+  shows: string | RegExp; // once it has loaded; best something that came from the services
+  id?: string; // in its address
+  from?: keyof Routes | keyof SignedOutRoutes; // where the steps begin, if not at its own address
+  steps?: Step[];
+  player?: string; // 9000000001 unless told
+}
+
+const baseline = seededId('club Baseline Padel Club');
+const tomorrow: Step = page =>
+  page
+    .getByRole('radio', { name: /^\w+day, \d+ \w+/ })
+    .nth(1)
+    .click();
+const typing =
+  (name: string, text: string): Step =>
+  page =>
+    page.getByRole('textbox', { name }).last().fill(text);
+const code = [typing('Code', '123456'), 'Continue'];
+
+export const screens: Record<keyof Routes, Visit> = {
+  home: { shows: 'Top Clubs' },
+  Notifications: { shows: 'Join match request' },
+  ChangeLocation: { shows: 'Enter Your' },
+  OfferDetails: { id: seededId('offer early birds'), shows: 'Early Birds' },
+  TrainingTutorials: { shows: 'The third shot drop' },
+  TrainingDetail: { from: 'TrainingTutorials', steps: [/The third shot drop/], shows: 'Training' },
+  HowToTutorials: { shows: 'Book a court in a minute' },
+
+  Play: { shows: 'The Glass Court' },
+  FacilityDetails: { id: baseline, shows: 'Amenities' },
+  CourtSlotBooking: { from: 'FacilityDetails', steps: ['Book Court', tomorrow], shows: '18:00' },
+  SelectSlots: { shows: 'Select Slots' },
+
+  BookingSummary: {
+    from: 'CourtSlotBooking',
+    steps: [/^18:00/, /^Court 1/, 'Book Court'],
+    shows: '₹1180.00',
+  },
+  BookingConfirmation: { from: 'BookingSummary', steps: ['Confirm Booking', 'Pay'], shows: 'Yay!' },
+  PaymentFailed: { shows: 'Payment Failed' },
+  MyBookings: { shows: 'Baseline Padel Club' },
+  BookingDetails: { from: 'MyBookings', steps: [/07:00pm - 08:00pm/], shows: 'Ananya Iyer' },
+  addbookingplayer: { from: 'BookingDetails', steps: ['Add Players Manually'], shows: 'Add More' },
+  ExtendSlots: { from: 'BookingDetails', steps: ['Extend Slots'], shows: '20:00' },
+  Rescheduleslots: { from: 'BookingDetails', steps: ['Reschedule'], shows: '20:00' },
+
+  Accounts: { shows: 'Rohan Mehta' },
+  AccountPanel: { shows: 'Logout' },
+  editProfile: { shows: 'Rohan' },
+  GSTDetails: { shows: 'GST Details' },
+  invites: { shows: 'Invites' },
+  TabIntro: { shows: /\w/ },
+
+  Faqs: { shows: 'FAQ' },
+  terms: { shows: 'Terms' },
+  policy: { shows: 'Policy' },
+  contactUs: { shows: 'Contact Us' },
+  contact: { shows: 'Contact Us' },
+  howtoRead: { from: 'HowToTutorials', steps: [/Questions that players ask/], shows: 'Questions that' },
+};
+
+export const signedOutScreens: Record<keyof SignedOutRoutes, Visit> = {
+  SplashScreen: { shows: 'Discover players' },
+  LoginScreen: { from: 'SplashScreen', steps: ['Skip'], shows: 'Login' },
+  OTPScreen: { shows: 'Continue' },
+  LoginOTP: {
+    from: 'LoginScreen',
+    steps: [typing('Phone number', '9845012345'), 'Continue'],
+    shows: 'Enter Code',
+  },
+  SignUpScreen: { from: 'LoginOTP', steps: code, shows: 'First Name' },
+  GSTSignUpScreen: { shows: 'GST Details' },
+  ForgotPassword: { shows: 'Forgot Password' },
+  ForgotPasswordOTP: {
+    from: 'ForgotPassword',
+    steps: [typing('Phone number', '9000000001'), 'Continue'],
+    shows: 'via SMS',
+  },
+  ResetPassword: { from: 'ForgotPasswordOTP', steps: code, shows: 'Reset Password' },
+  CreatePassword: { shows: 'Create Your' },
+  ConfirmPayment: { shows: /\w/ },
+  TabIntro: { shows: /\w/ },
+  PlayerDetails: { shows: /\w/ },
+  WebView: { shows: 'There is no page to show' },
+};
+
+const ways = { ...signedOutScreens, ...screens };
+
+export const playerOf = ({ player, from }: Visit): string =>
+  player ?? (from ? playerOf(ways[from]) : '9000000001');
+
+export const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
+
+// Whoever visits has signed in before, as `playerOf` tells, or not at all for the way in.
+export async function visit(page: Page, name: string, { shows, id, from, steps = [] }: Visit) {
+  await (from ? visit(page, from, ways[from]) : page.goto(`/${name}${id ? `/${id}` : ''}`));
+  for (const step of steps) {
+    await (typeof step === 'function'
+      ? step(page)
+      : page.getByRole('button', { name: step, exact: true }).first().click());
+  }
+  if (from) await expect(page).toHaveURL(new RegExp(`/${name}\\b`));
+  await expect(shown(page, shows).first()).toBeVisible();
+}
