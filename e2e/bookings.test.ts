@@ -137,7 +137,7 @@ test('going back leads neither to a failed checkout nor to a paid one', async ({
     await expect(page.getByText(ending)).toBeVisible();
     await page.goBack();
     await expect(page).toHaveURL(/home$/);
-    await expect(page.getByText('Book a court')).toBeVisible();
+    await expect(page.getByText('Book a court', { exact: true })).toBeVisible();
   }
 });
 

@@ -67,8 +67,12 @@ test('an invitation is answered once, however often it is pressed', async ({ pag
     ({ path }: Record<string, unknown>) =>
       String(path).startsWith(`notifications/get-by-user/${number}/`);
   expect((await sandbox.log('requests')).filter(isPage(2))).toHaveLength(0);
-  await page.getByText('Tip of the week').last().scrollIntoViewIfNeeded();
+  await page.mouse.wheel(0, 3000);
   await expect.poll(async () => (await sandbox.log('requests')).filter(isPage(2)).length).toBe(1);
+
+  // The card was out of sight and gone meanwhile.
+  await page.mouse.wheel(0, -9000);
+  await expect(accept.and(page.locator('[aria-disabled=true]'))).toHaveCount(1);
 
   await accept.first().click();
   await expect(page.getByText('Game Invitation Accepted').first()).toBeVisible();

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import relativeTime from 'dayjs/plugin/relativeTime';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Notification } from '../../services/notifications';
@@ -27,9 +26,11 @@ dayjs.extend(relativeTime);
 interface Props {
   notice: Notification;
   refresh: () => Promise<unknown>; // of the list
+  isLocked: boolean; // an answer is on its way or was taken, even when the notice has not heard of it
+  onLock: (isLocked: boolean) => void;
 }
 
-export function NotificationCard({ notice, refresh }: Props) {
+export function NotificationCard({ notice, ...list }: Props) {
   const user = useUser();
   const [title, subtitle] = noticeTexts(notice, user?.firstname);
   const { content, content_for = '', description, booking_id, imageURL, updatedAt } = notice;
@@ -72,30 +73,32 @@ export function NotificationCard({ notice, refresh }: Props) {
       {shortcut && open && (
         <Button title={shortcut.title} look="outline" disabled={shortcut.isOver} onPress={open} />
       )}
-      {question && <Answers notice={notice} question={question} refresh={refresh} />}
+      {question && <Answers notice={notice} question={question} {...list} />}
     </Card>
   );
 }
 
-// Locked from the press on: an answer that was taken is not asked for again, even when the notice has not heard of it.
-function Answers({ notice, question, refresh }: Props & { question: Question }) {
+function Answers({ notice, question, refresh, isLocked, onLock }: Props & { question: Question }) {
   const userId = useUser()?._id ?? '';
   const isHere = useIsHere();
-  const [isGiven, setGiven] = useState(false);
-  const answer = useAction((given: Answer) => answerNotification(notice, userId, given), {
+  function send(given: Answer) {
+    onLock(true);
+    return answerNotification(notice, userId, given);
+  }
+  const answer = useAction(send, {
     async done(given) {
-      setGiven(true);
       const said = question.says?.[given];
       if (said) (said.isError ? errorToast : successToast)(said.text);
       await refresh();
       if (isHere()) question.next?.(notice, given);
     },
-    failed({ message }) {
+    async failed({ message }) {
       errorToast(message);
-      return refresh();
+      await refresh();
+      onLock(false);
     },
   });
-  const disabled = answer.isRunning || isGiven || isTooLate(notice, question, new Date().getTime());
+  const disabled = isLocked || isTooLate(notice, question, new Date().getTime());
   return (
     <Buttons>
       <Button title="Accept" look="accept" disabled={disabled} onPress={() => answer.run('Accepted')} />

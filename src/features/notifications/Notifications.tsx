@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { LoadedList } from '../../shell/LoadedList';
 import { goBack } from '../../shell/navigate';
@@ -12,6 +12,7 @@ import { useNotifications } from './useNotifications';
 
 export default function Notifications() {
   const notices = useNotifications();
+  const [locks, setLocks] = useState<Record<string, boolean>>({}); // here, because a card out of sight is gone
   const isInUse = useScreenFocus();
 
   useEffect(() => {
@@ -24,7 +25,14 @@ export default function Notifications() {
         of={notices}
         name="Your notifications"
         idOf={({ _id }) => _id}
-        draw={notice => <NotificationCard notice={notice} refresh={notices.refresh} />}
+        draw={notice => (
+          <NotificationCard
+            notice={notice}
+            refresh={notices.refresh}
+            isLocked={locks[notice._id] ?? false}
+            onLock={isLocked => setLocks(all => ({ ...all, [notice._id]: isLocked }))}
+          />
+        )}
         outline={<Outlines count={6} />}
         empty={<EmptyList message="No Notifications" />}
       />

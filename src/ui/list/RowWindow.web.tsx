@@ -5,7 +5,8 @@ import { Virtualizer, type VirtualizerHandle } from 'virtua';
 import type { RowWindowProps } from './window';
 
 const end = Symbol('the place of the foot');
-const column = { display: 'flex', flexDirection: 'column' } as const;
+// Virtualizer never comes back to a place that it has measured as empty, and turns presses away while it scrolls.
+const cell = { display: 'flex', flexDirection: 'column', minHeight: 1, pointerEvents: 'auto' } as const;
 
 // In a browser FlatList holds up the scrolling while it draws ten rows at once: here each comes as it nears the window.
 // An inverted list stands in reading order, so that the mouse wheel turns it the right way.
@@ -84,7 +85,7 @@ export function RowWindow<Row>({
         }}
       >
         {row => (
-          <div key={row === end ? 'foot' : idOf(row)} style={column}>
+          <div key={row === end ? 'foot' : idOf(row)} style={cell}>
             {row === end ? foot : draw(row)}
           </div>
         )}
