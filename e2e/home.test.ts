@@ -60,6 +60,7 @@ test('an invitation is answered once, however often it is pressed', async ({ pag
   await expect(page.getByText('You are successfully paired up!')).toBeVisible();
   await accept.nth(2).click();
   await expect(page.getByText('You accepted the score')).toBeVisible();
+  await page.mouse.wheel(0, -9000);
   await expect(accept).toHaveCount(2);
 
   const isPage =

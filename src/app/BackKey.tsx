@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { closeApp, onBackPress } from '../platform/closeApp';
-import { ask } from '../shell/ask';
+import { confirm } from '../shell/ask';
 import { store } from '../store/store';
 
 const firstScreens = ['SplashScreen', 'LoginScreen', 'home'];
@@ -21,13 +21,10 @@ export function BackKey() {
 }
 
 async function askToClose() {
-  const isSure = await ask({
+  const isSure = await confirm({
     title: 'Close App',
     description: 'You are about to close your app.\n Are you sure you want to continue?',
-    choices: [
-      { title: 'Close', answer: true },
-      { title: 'Cancel', answer: false, look: 'outline' },
-    ],
+    yes: 'Close',
   });
   if (isSure) setTimeout(closeApp, 400);
 }

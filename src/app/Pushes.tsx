@@ -6,7 +6,7 @@ import {
   addPushNotificationToken,
   getNotificationByUserId,
 } from '../services/notifications';
-import { ask } from '../shell/ask';
+import { tell } from '../shell/ask';
 import { destinationOf } from '../shell/destinations';
 import { askAgain, keyOf } from '../shell/keys';
 import { goTo } from '../shell/navigate';
@@ -35,11 +35,10 @@ export function Pushes({ userId }: { userId?: string }) {
 
 async function register(userId: string) {
   if (!(await askToNotify())) {
-    return ask({
-      title: 'Permission Denied',
-      description: "Quillo can't tell you about bookings and matches. Your phone's settings can allow it.",
-      choices: [{ title: 'OK', answer: true }],
-    });
+    return tell(
+      "Quillo can't tell you about bookings and matches. Your phone's settings can allow it.",
+      'Permission Denied',
+    );
   }
   const token = await pushToken();
   if (token) addPushNotificationToken({ token, userId });

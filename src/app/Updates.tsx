@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
 import { fetchUpdate, restartUpdated } from '../platform/updates';
-import { ask } from '../shell/ask';
+import { confirm } from '../shell/ask';
 
 // Looks for a newer version at the start and whenever the app comes back to the front.
 export function Updates() {
@@ -10,15 +10,13 @@ export function Updates() {
     fetchUpdate();
     const subscription = AppState.addEventListener('change', async state => {
       if (state !== 'active' || !(await fetchUpdate())) return;
-      const answer = await ask({
+      const isWanted = await confirm({
         title: 'Update available',
         description: 'A newer version of Quillo is ready.',
-        choices: [
-          { title: 'Restart now', answer: 'restart' },
-          { title: 'Later', answer: 'later', look: 'outline' },
-        ],
+        yes: 'Restart now',
+        no: 'Later',
       });
-      if (answer === 'restart') restartUpdated();
+      if (isWanted) restartUpdated();
     });
     return () => subscription.remove();
   }, []);

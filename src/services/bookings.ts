@@ -15,6 +15,7 @@ import {
   operation,
   record,
 } from './operation';
+import type { Player } from './players';
 
 export interface Booking {
   _id: string; // of the record; bookings are asked for by `id`
@@ -251,20 +252,14 @@ export const getBookingPlayerList = operation({
   answer: dataList<BookingPlayer>,
 });
 
-export interface AddablePlayer extends Person {
-  email?: string;
-  mobileno?: number;
-  skill_level?: string; // JSON text with a `label`
-}
-
 export const getPlayersListForbooking = operation({
   call: 'GET main',
   request: (bookingId: string) => path`bookings/booking-user-list/${bookingId}`,
-  answer: dataList<AddablePlayer>,
+  answer: dataList<Player>,
 });
 
 export type NewBookingPlayer = { name: string; country: 'IND' } & (
-  (AddablePlayer & { user_id: string }) | { mobileno: number }
+  (Player & { user_id: string }) | { mobileno: number }
 );
 
 export const addBookingPlayerBulk = operation({

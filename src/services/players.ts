@@ -7,22 +7,12 @@ export interface Player extends Person {
   email?: string;
   mobileno?: number;
   city?: string;
+  skill_level?: string; // JSON text with a `label`
   distance?: number; // kilometres
 }
 
-export interface PlayerPage {
-  users: Player[];
-  totalPages: number;
-}
-
-interface PageAnswer {
-  data?: { users?: Player[]; pagination?: { totalPages?: number } };
-}
-
-const page = ({ data }: PageAnswer): PlayerPage => ({
-  users: data?.users ?? [],
-  totalPages: data?.pagination?.totalPages ?? 1,
-});
+// After the last page comes an empty one.
+const page = ({ data }: { data?: { users?: Player[] | null } }) => data?.users ?? [];
 
 interface PlayerSearch {
   keyword?: string;
@@ -55,7 +45,7 @@ export const getAllUsersPaginateList = operation({
     query: given({ page, limit: 10, gender, ...(place && near(place)), keyword }),
   }),
   accepts: ok200,
-  answer: (body: PageAnswer) => page(body).users,
+  answer: page,
 });
 
 // Whom a player can enter a club event with.

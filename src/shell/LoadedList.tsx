@@ -8,8 +8,11 @@ import type { Loading } from './load';
 import { Loaded } from './Loaded';
 import type { LoadingPages } from './pages';
 
+// A whole list, or one that comes in pages.
+export type Listed<Row> = Loading<Row[]> & Partial<LoadingPages<Row>>;
+
 interface Props<Row> extends Omit<ListProps<Row>, 'rows' | 'foot'> {
-  of: Loading<Row[]> & Partial<LoadingPages<Row>>; // a whole list, or one that comes in pages
+  of: Listed<Row>;
   name: string; // "Your bookings", as in "Your bookings did not load"
   rows?: readonly Row[]; // those that a search has left of a whole list; pages are searched by their service
   outline?: ReactNode;

@@ -31,3 +31,23 @@ export function ask<Answer>(asked: Question<Answer>): Promise<Answer | undefined
     question.set({ ...asked, reply });
   });
 }
+
+// Something that the player must have read before going on.
+export async function tell(description: string, title?: string) {
+  await ask({ title, description, choices: [{ title: 'OK', answer: true }] });
+}
+
+interface Confirmation extends Omit<Question<boolean>, 'choices'> {
+  yes?: string;
+  no?: string;
+  look?: Choice<boolean>['look']; // of the yes
+}
+
+// Is the player sure? Going back is a no.
+export async function confirm({ yes = 'Yes', no = 'Cancel', look, ...words }: Confirmation) {
+  const choices: Choice<boolean>[] = [
+    { title: yes, answer: true, look },
+    { title: no, answer: false, look: 'outline' },
+  ];
+  return (await ask({ ...words, choices })) ?? false;
+}

@@ -1,15 +1,7 @@
 import { openAppSettings } from '../platform/links';
-import { ask } from './ask';
+import { confirm } from './ask';
 
 // What the phone no longer asks about can be allowed only in its settings.
 export async function offerSettings(description: string) {
-  const answer = await ask({
-    title: 'Permission Blocked',
-    description,
-    choices: [
-      { title: 'Open Settings', answer: 'settings' },
-      { title: 'Cancel', answer: 'cancel', look: 'outline' },
-    ],
-  });
-  if (answer === 'settings') openAppSettings();
+  if (await confirm({ title: 'Permission Blocked', description, yes: 'Open Settings' })) openAppSettings();
 }

@@ -101,3 +101,13 @@ test('a search that comes back is asked again, and each search once', async () =
   expect(asked).toEqual(['padel 1', 'pickleball 1', 'padel 1']);
   expect(result.current.data).toEqual(['padel 3']);
 });
+
+test('a service that never answers an empty page is not asked for ever', async () => {
+  const load = jest.fn(async (_page: number) => ({ ok: true as const, status: 200, data: ['one', 'two'] }));
+  const { result } = await renderHook(() => usePagedQuery(load, page => [page], { idOf: row => row }), {
+    wrapper,
+  });
+  for (let look = 0; look < 10; look++) await step(() => result.current.onShown(0, 1));
+  expect(result.current.data).toEqual(['one', 'two']);
+  expect(load).toHaveBeenCalledTimes(3);
+});

@@ -62,7 +62,7 @@ export function usePagedQuery<Args extends unknown[], Row>(
 
   const pageAt = (page: number): Page<Row> | undefined =>
     near[page - first] ?? answers.getQueryState([...key, page]);
-  const pages = untilEmpty(pageAt);
+  const pages = untilEnd(pageAt, idOf);
   const rows = joined(pages, idOf);
   const isKnown = pageAt(0)?.data !== undefined;
   const next = near[pages.length - first];
@@ -87,9 +87,17 @@ export function usePagedQuery<Args extends unknown[], Row>(
   };
 }
 
-function untilEmpty<Row>(pageAt: (page: number) => Page<Row> | undefined) {
+// A service that answers every further number with its last page would be asked for ever. Two equal pages prove nothing
+// yet: a page's worth of new rows may have arrived between them.
+function untilEnd<Row>(pageAt: (page: number) => Page<Row> | undefined, idOf: (row: Row) => string) {
   const pages: Page<Row>[] = [];
-  for (let page = pageAt(0); page?.data?.length; page = pageAt(pages.length)) pages.push(page);
+  const starts: string[] = [];
+  for (let page = pageAt(0); page?.data?.[0]; page = pageAt(pages.length)) {
+    const start = idOf(page.data[0]);
+    if (starts.at(-1) === start && starts.at(-2) === start) break;
+    pages.push(page);
+    starts.push(start);
+  }
   return pages;
 }
 

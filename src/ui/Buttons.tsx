@@ -6,9 +6,7 @@ import { space } from './theme';
 // Buttons side by side, all equally wide.
 export const Buttons = ({ children }: { children: ReactNode }) => (
   <View style={styles.row}>
-    {Children.map(children, button => (
-      <View style={styles.part}>{button}</View>
-    ))}
+    {Children.map(children, button => button && <View style={styles.part}>{button}</View>)}
   </View>
 );
 

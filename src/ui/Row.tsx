@@ -8,7 +8,7 @@ import { Colors, height, space } from './theme';
 
 interface Props {
   title: string;
-  note?: string; // under the title
+  note?: ReactNode; // under the title
   left?: ReactNode;
   right?: ReactNode; // a row that can be pressed has an arrow there, one that can be picked a circle
   isPicked?: boolean;
@@ -23,10 +23,12 @@ export function Row({ title, note, left, right, isPicked, onPress }: Props) {
         <Text look="strong" lines={1}>
           {title}
         </Text>
-        {note !== undefined && (
+        {typeof note === 'string' ? (
           <Text look="note" tone="third" lines={2}>
             {note}
           </Text>
+        ) : (
+          note
         )}
       </View>
       {right ?? (onPress && <Mark isPicked={isPicked} />)}

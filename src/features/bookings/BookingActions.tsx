@@ -10,7 +10,7 @@ import {
 import { checkRescheduleRule } from '../../services/clubs';
 import { getProfileInternal } from '../../services/profiles';
 import { useAction } from '../../shell/act';
-import { ask } from '../../shell/ask';
+import { confirm } from '../../shell/ask';
 import { keyOf } from '../../shell/keys';
 import { useServiceQuery, type Loading } from '../../shell/load';
 import { goBack } from '../../shell/navigate';
@@ -92,10 +92,6 @@ export function BookingActions({ booking, cost }: Props) {
 }
 
 const isSure = (description: string) =>
-  ask({
+  confirm({
     description,
-    choices: [
-      { title: 'Yes', answer: true },
-      { title: 'Cancel', answer: false, look: 'outline' },
-    ],
   });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Coupon } from '../../services/clubs';
-import { ask } from '../../shell/ask';
+import { confirm } from '../../shell/ask';
 import { Picture } from '../../ui/Picture';
 import { Rows } from '../../ui/Rows';
 import { Switch } from '../../ui/Switch';
@@ -80,13 +80,10 @@ export function CheckoutOptions({ checkout, rows, onCoupon, ...couponUse }: Prop
 }
 
 const isSure = (description: string) =>
-  ask({
+  confirm({
     title: 'Confirmation',
     description,
-    choices: [
-      { title: 'OK', answer: true },
-      { title: 'Cancel', answer: false, look: 'outline' },
-    ],
+    yes: 'OK',
   });
 
 const styles = StyleSheet.create({

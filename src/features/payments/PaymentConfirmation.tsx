@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { openGatewayCheckout } from '../../platform/checkout';
-import { ask } from '../../shell/ask';
+import { tell } from '../../shell/ask';
 import { goBack } from '../../shell/navigate';
 import { Button } from '../../ui/Button';
 import { Screen } from '../../ui/Screen';
@@ -24,7 +24,7 @@ export default function PaymentConfirmation() {
     const payment = await openGatewayCheckout(sample);
     const description =
       typeof payment === 'string' ? failures[payment] : `Success: ${payment.razorpay_payment_id}`;
-    ask({ description, choices: [{ title: 'OK', answer: true }] });
+    tell(description);
   }
 
   return (

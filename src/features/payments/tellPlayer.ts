@@ -1,9 +1,6 @@
-import { ask } from '../../shell/ask';
+import { tell } from '../../shell/ask';
 import { errorToast, successToast } from '../../shell/toast';
 import type { Outcome } from './payForOrder';
-
-const notice = (title: string, description: string) =>
-  ask({ title, description, choices: [{ title: 'OK', answer: true }] });
 
 export const tellConfirmed = () => successToast('Your payment is confirmed.');
 
@@ -15,19 +12,19 @@ export function tellPlayer(outcome: Exclude<Outcome, { is: 'bought' | 'unpaid' }
       return errorToast(code === 'SLOTS_ALREADY_BOOKED' ? taken : message);
     }
     case 'refunded':
-      return notice(
-        'Payment refunded',
+      return tell(
         'Your payment came too late for what you chose. The money is on its way back to you.',
+        'Payment refunded',
       );
     case 'unconfirmed':
-      return notice(
-        'Payment received',
+      return tell(
         'Your payment has arrived, but your purchase could not be confirmed yet. You will get what you paid for or your money back. You do not have to pay again.',
+        'Payment received',
       );
     case 'unsure':
-      return notice(
-        'No answer yet',
+      return tell(
         'We could not see whether you have paid. If you have, you will hear from us in a moment. If you try again, nothing is charged twice.',
+        'No answer yet',
       );
     case 'left':
   }

@@ -15,7 +15,7 @@ import {
   getUserPackageByFacility,
   type PurchasedHourlyPass,
 } from '../../services/plans';
-import { ask } from '../../shell/ask';
+import { tell } from '../../shell/ask';
 import { useServiceQuery } from '../../shell/load';
 import { withOption, withRoomFor, type Option } from './options';
 import { useCoins } from './useCoins';
@@ -98,11 +98,7 @@ export function useCheckout({ club, cells, user }: Court) {
     turn(option: Option, isOn: boolean) {
       if (option !== 'pass' || !isOn || isCovered) return change(before => withOption(option, isOn, before));
       change(before => withRoomFor(option, before));
-      ask({
-        title: 'Insufficient Slots',
-        description: "You don't have sufficient slots for bookings.",
-        choices: [{ title: 'OK', answer: true }],
-      });
+      tell("You don't have sufficient slots for bookings.", 'Insufficient Slots');
     },
     applyCoupon(applied: Coupon) {
       setCoupon(applied);

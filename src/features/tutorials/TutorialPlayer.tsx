@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Tutorial } from '../../services/homeContent';
 import { videoPlayer } from '../../services/settings';
-import { ask } from '../../shell/ask';
+import { tell } from '../../shell/ask';
 import { IconButton } from '../../ui/IconButton';
 import { space } from '../../ui/theme';
 import { VideoFrame } from '../../ui/VideoFrame';
@@ -28,9 +28,7 @@ export function TutorialPlayer({ selected, tutorials }: Props) {
           <VideoFrame
             key={video}
             address={videoPlayer + encodeURIComponent(video)}
-            onEnd={() =>
-              ask({ description: 'video has finished playing!', choices: [{ title: 'OK', answer: true }] })
-            }
+            onEnd={() => tell('video has finished playing!')}
           />
         )}
       </View>

@@ -1,7 +1,7 @@
 import { deleteProfile, logOut } from '../../../services/accounts';
 import { endSession } from '../../../services/session';
 import { useAction } from '../../../shell/act';
-import { ask } from '../../../shell/ask';
+import { confirm } from '../../../shell/ask';
 import { successToast } from '../../../shell/toast';
 
 // The two ways out: for now, and for good.
@@ -23,24 +23,19 @@ export function useLeaving() {
     isLoggingOut: logout.isRunning,
     isDeleting: deletion.isRunning,
     async logOut() {
-      const isSure = await ask({
+      const isSure = await confirm({
         title: 'Logout Account',
         description: 'You are about to logout your account.\n Are you sure you want to continue?',
-        choices: [
-          { title: 'Logout Account', answer: true },
-          { title: 'Cancel', answer: false, look: 'outline' },
-        ],
+        yes: 'Logout Account',
       });
       if (isSure) logout.run();
     },
     async deleteAccount() {
-      const isSure = await ask({
+      const isSure = await confirm({
         title: 'Delete Account',
         description: 'You are about to delete your account.\nAre you sure you want to continue?',
-        choices: [
-          { title: 'Delete Account', answer: true, look: 'danger' },
-          { title: 'Cancel', answer: false, look: 'outline' },
-        ],
+        yes: 'Delete Account',
+        look: 'danger',
       });
       if (isSure) deletion.run();
     },

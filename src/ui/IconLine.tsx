@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon, type IconName } from './Icon';
+import { Text } from './Text';
+import { Colors, space } from './theme';
+
+interface Props {
+  icon: IconName;
+  small?: boolean; // on a card
+  lines?: number;
+  children: ReactNode;
+}
+
+// A fact behind its sign: where, when, how much.
+export const IconLine = ({ icon, small, lines = 2, children }: Props) => (
+  <View style={styles.line}>
+    <Icon name={icon} size={small ? 14 : 16} color={Colors.light_blueGrey} />
+    <Text look={small ? 'note' : undefined} tone="second" lines={lines} style={styles.words}>
+      {children}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  words: { flexShrink: 1 },
+});
