@@ -1,0 +1,74 @@
+import { Platform } from 'react-native';
+
+// Only the native side is played here, with records as its Swift and Java write them: the package's own code reads them.
+const mockListeners = new Map<string, (event: object) => unknown>();
+const mockPhone = {
+  getLastNotificationResponse: jest.fn(),
+  clearLastNotificationResponse: jest.fn(),
+  handleNotificationAsync: jest.fn(),
+  scheduleNotificationAsync: jest.fn(),
+};
+
+jest.mock('expo-modules-core', () => ({
+  ...jest.requireActual('expo-modules-core'),
+  Platform: { OS: 'android', select: ({ android }: { android?: unknown }) => android },
+  LegacyEventEmitter: class {
+    emit() {}
+    addListener(name: string, listener: (event: object) => unknown) {
+      mockListeners.set(name, listener);
+      return { remove() {} };
+    }
+  },
+}));
+jest.mock('expo-notifications/build/DevicePushTokenAutoRegistration.fx', () => ({}));
+jest.mock('expo-notifications/build/NotificationsEmitterModule', () => mockPhone);
+jest.mock('expo-notifications/build/NotificationsHandlerModule', () => mockPhone);
+jest.mock('expo-notifications/build/NotificationScheduler', () => mockPhone);
+
+const { listenForPushes } = jest.requireActual<typeof import('.')>('.'); // once the phone above stands
+
+const data = { notificationFor: 'MATCH_DETAILS', matchId: 'm1' };
+const words = { title: 'Padel at seven', body: 'Asha has joined' };
+const notification = (content: object, trigger: object, identifier = 'p1') => ({
+  request: { identifier, content: { ...words, ...content }, trigger },
+});
+const onIos = notification({ data: null }, { type: 'push', payload: { aps: { alert: words }, ...data } });
+const onAndroid = notification({ data }, { type: 'push', channelId: null });
+
+const listener = { arrived: jest.fn(), opened: jest.fn() };
+const tell = (name: string, event: object) => mockListeners.get(name)?.(event);
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  jest.resetAllMocks();
+});
+
+test.each([
+  ['an iPhone', onIos],
+  ['Android', onAndroid],
+])('a push that starts the app on %s is opened once, with its fields', (_, notification) => {
+  mockPhone.getLastNotificationResponse.mockReturnValue({ notification });
+  listenForPushes(listener);
+  tell('onDidReceiveNotificationResponse', { notification });
+  expect(listener.opened.mock.calls).toMatchObject([[{ ...words, data }]]);
+});
+
+test("in front, Android shows a push once, on the app's channel, and it counts once", async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  listenForPushes(listener);
+  const copy = notification({}, { type: 'channel', channelId: 'default' }, 'copy');
+  for (const notification of [onAndroid, copy]) {
+    tell('onDidReceiveNotification', notification);
+    await tell('onHandleNotification', { id: notification.request.identifier, notification });
+    tell('onDidReceiveNotificationResponse', { notification });
+  }
+  expect(mockPhone.scheduleNotificationAsync.mock.calls).toMatchObject([
+    [expect.anything(), words, { channelId: 'default' }],
+  ]);
+  expect(mockPhone.handleNotificationAsync.mock.calls).toMatchObject([
+    ['p1', { shouldShowBanner: false }],
+    ['copy', { shouldShowBanner: true }],
+  ]);
+  expect(listener.arrived).toHaveBeenCalledTimes(1);
+  expect(listener.opened).not.toHaveBeenCalled();
+});
