@@ -22,6 +22,16 @@ function step(name, command, args, env = {}) {
   return status === 0;
 }
 
+function nodeTests(name, files) {
+  const { status, stdout, stderr } = spawnSync('node', ['--test', '--test-reporter=tap', files], {
+    encoding: 'utf8',
+  });
+  console.log(`\n— ${name}\n${status === 0 ? 'passed' : stdout + stderr}`);
+  if (status !== 0) process.exitCode = 1;
+  const tally = word => Number(stdout.match(new RegExp(`^# ${word} (\\d+)`, 'm'))?.[1] ?? 0);
+  add(tally('pass'), tally('fail'));
+}
+
 step('Types', 'npx', ['tsc', '--noEmit']);
 step('Types of the sandbox', 'npx', ['tsc', '--noEmit', '--project', 'sandbox']);
 step('Lint', 'npx', ['eslint', '.', '--max-warnings', '0']);
@@ -30,13 +40,8 @@ step('Unit tests', 'npx', ['jest', '--json', `--outputFile=${results}/unit.json`
 const unit = read(`${results}/unit.json`);
 add(unit?.numPassedTests ?? 0, (unit?.numFailedTests ?? 1) + (unit?.numRuntimeErrorTestSuites ?? 0));
 
-const sandbox = spawnSync('node', ['--test', '--test-reporter=tap', 'sandbox/**/*.test.ts'], {
-  encoding: 'utf8',
-});
-console.log(`\n— Sandbox tests\n${sandbox.status === 0 ? 'passed' : sandbox.stdout + sandbox.stderr}`);
-if (sandbox.status !== 0) process.exitCode = 1;
-const tally = word => Number(sandbox.stdout.match(new RegExp(`^# ${word} (\\d+)`, 'm'))?.[1] ?? 0);
-add(tally('pass'), tally('fail'));
+nodeTests('Sandbox tests', 'sandbox/**/*.test.ts');
+nodeTests('Phone projects', 'scripts/phoneProjects.test.mjs');
 
 console.log('\n— Browser journeys');
 build('web', { sandbox: true, output: 'dist/preview', stdio: ['ignore', 'ignore', 'inherit'] });
