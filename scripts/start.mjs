@@ -1,6 +1,10 @@
-// Development: the sandbox and the app, side by side.
+// Development: the sandbox and the app, side by side. In a browser, or built for the platform that is named.
 import { spawn } from 'node:child_process';
 
+import { lendPorts } from './lendPorts.mjs';
+
+const [first, ...rest] = process.argv.slice(2);
+const phone = ['android', 'ios'].find(platform => platform === first);
 const host = process.env.HOST ?? 'localhost';
 const run = (command, args, options = {}) =>
   spawn(command, args, {
@@ -16,7 +20,9 @@ const run = (command, args, options = {}) =>
 
 const parts = [
   run('node', ['sandbox/main.ts'], { stdio: 'inherit' }),
-  run('expo', ['start', '--web', '--port', '8081'], { stdio: 'inherit' }),
+  run('expo', [...(phone ? [`run:${phone}`, ...rest] : ['start', '--web']), '--port', '8081'], {
+    stdio: 'inherit',
+  }),
 ];
 
 for (const part of parts) {
@@ -28,8 +34,9 @@ for (const part of parts) {
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => parts.forEach(part => part.kill()));
 
 if (await bundlerIsUp()) {
+  if (phone === 'android' && host === 'localhost') lendPorts([3001, 3002, 3003, 3100, 8000]);
   console.log(`
-Quillo is at http://${host}:8081
+Quillo ${phone ? 'opens on the phone' : `is at http://${host}:8081`}
 Sign in with 9000000001 and the code 123456; any other valid number is a new player.
 `);
 }
@@ -40,6 +47,6 @@ async function bundlerIsUp() {
     await new Promise(resolve => setTimeout(resolve, 500));
     const status = await fetch('http://localhost:8081/status').catch(() => undefined);
     if (status?.ok) return true;
-    if (parts.some(({ exitCode }) => exitCode !== null)) return false;
+    if (parts.some(({ exitCode, signalCode }) => exitCode !== null || signalCode)) return false;
   }
 }
