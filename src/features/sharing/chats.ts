@@ -17,7 +17,7 @@ export const kinds = {
     isMine: ({ is_group, users }) => !is_group && users.length > 1,
     nameOf(chat, userId) {
       const partner = partnerIn(chat, userId);
-      return partner ? `${partner.firstname}${partner.lastname}` : '';
+      return partner ? `${partner.firstname} ${partner.lastname}` : '';
     },
   },
   groups: {
@@ -28,6 +28,6 @@ export const kinds = {
 } satisfies Record<string, Kind>;
 
 export function found(chats: Conversation[], kind: keyof typeof kinds, search: string, userId: string) {
-  const asked = search.toLowerCase();
+  const asked = search.trim().toLowerCase();
   return chats.filter(chat => kinds[kind].nameOf(chat, userId).toLowerCase().includes(asked));
 }

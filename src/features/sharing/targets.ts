@@ -29,8 +29,8 @@ interface Target {
 }
 
 const done = (isDone: boolean): Outcome => ({ stays: !isDone });
-const invitation = ({ referralCode }: Sharer) =>
-  `Use my referral code : ${referralCode} to sign up on Quillo`;
+const invitation = ({ referralCode }: Sharer, gap = ' \n') =>
+  referralCode && `${gap}Use my referral code : ${referralCode} to sign up on Quillo`;
 const withScore = ({ message, scoreCard }: Shared) => (scoreCard ? `${message} \n ${scoreCard}` : message);
 
 const pictureOf = async ({ picture }: Shared) =>
@@ -88,7 +88,7 @@ export const targets: Target[] = [
     icon: 'link',
     color: Colors.copyBg,
     async send({ message, url }, sharer) {
-      await copyText(`${message} \n ${url} \n${invitation(sharer)}`);
+      await copyText(`${message} \n ${url}${invitation(sharer)}`);
       return { said: 'Copied!' };
     },
   },
@@ -96,7 +96,7 @@ export const targets: Target[] = [
     label: 'WhatsApp',
     icon: 'whatsapp-logo',
     async send(item, sharer) {
-      const url = `${item.url} \n${invitation(sharer)}`;
+      const url = item.url + invitation(sharer);
       return done(await shareToApp('WhatsApp', { message: withScore(item), url }));
     },
   },
@@ -104,8 +104,10 @@ export const targets: Target[] = [
     label: 'Instagram',
     icon: 'instagram-logo',
     async send({ message, scoreCard, url }, sharer) {
-      const what = scoreCard ? `${message} \n${scoreCard} ${url}\n` : `${message} ${url}\n\n`;
-      return done(await shareToApp('Instagram', { message: what + invitation(sharer) }));
+      const words = scoreCard
+        ? `${message} \n${scoreCard} ${url}${invitation(sharer, '\n')}`
+        : `${message} ${url}${invitation(sharer, '\n\n')}`;
+      return done(await shareToApp('Instagram', { message: words }));
     },
   },
   { label: 'X', icon: 'x-logo' },
