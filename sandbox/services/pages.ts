@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+
 import { Content, operation } from '../operation.ts';
 
 type Section = [heading: string, ...paragraphs: string[]];
@@ -105,7 +107,20 @@ const pages: Record<string, { title: string; sections: Section[] }> = {
   },
 };
 
+// A page in a frame can't use the app's own faces: it brings them along.
+function face(weight: number) {
+  const file = import.meta.resolve(`@fontsource/outfit/files/outfit-latin-${weight}-normal.woff2`);
+  const bytes = readFileSync(new URL(file), 'base64');
+  return `@font-face { font-family: Outfit; font-weight: ${weight}; src: url(data:font/woff2;base64,${bytes}) }`;
+}
+
+const allowed = {
+  'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; font-src data:",
+};
+
 const style = `
+  ${face(400)}
+  ${face(600)}
   :root { color-scheme: dark }
   body { margin: 0 auto; max-width: 640px; padding: 24px 5% 48px; background: #051B2C; color: #BCC9D2; font: 400 14px/22px Outfit, system-ui, sans-serif }
   h1 { margin: 0 0 24px; color: #FFF; font-size: 24px; line-height: 30px }
@@ -126,6 +141,6 @@ export const pageOperations = Object.entries(pages).map(([name, page]) =>
   operation({
     call: `GET web pages/${name}.html`,
     by: 'anyone',
-    answer: () => new Content('text/html; charset=utf-8', html(page)),
+    answer: () => new Content('text/html; charset=utf-8', html(page), allowed),
   }),
 );

@@ -12,14 +12,17 @@ export interface WebPageSteps {
 export interface WebPageProps {
   title: string; // spoken
   address: string;
+  onFail: () => void; // what came in the page's place is not for the reader
   ref?: Ref<WebPageSteps>;
 }
 
-export const WebPage = ({ title, address, ref }: WebPageProps) => (
+export const WebPage = ({ title, address, onFail, ref }: WebPageProps) => (
   <WebView
     ref={ref as Ref<WebView>}
     aria-label={title}
     source={{ uri: address }}
+    onError={onFail}
+    onHttpError={onFail}
     style={{ backgroundColor: Colors.bluebg }}
   />
 );
