@@ -52,6 +52,47 @@ test('a club is found, liked and opened with what the list knew', async ({ page,
   await expect(page.getByRole('button', { name: 'Remove from favourites' })).toBeVisible();
 });
 
+test('the filter shows what is in force, and cancelling it keeps the search', async ({ page, signIn }) => {
+  await signIn('9000000001');
+  await page.goto('/Play');
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.getByLabel('City').fill('pune ');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(page.getByText(/^Pune/)).toBeVisible();
+  await expect(card(page, 'Baseline Padel Club')).toHaveCount(0);
+
+  await page.getByLabel('Search for a club').fill('hsr');
+  await page.getByRole('button', { name: 'Filter', exact: true }).click();
+  await expect(page.getByLabel('City')).toHaveValue('');
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByLabel('Search for a club')).toHaveValue('hsr');
+});
+
+test("what stands on a club's page stays in its place, whatever answers last", async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await page.goto('/Play');
+  await card(page, 'Baseline Padel Club').waitFor();
+  await sandbox.post('faults', { path: 'coach', delayMs: 800, times: 2 });
+  const places = page.evaluate(async () => {
+    const seen = new Set<number>();
+    for (let frames = 0; frames < 120; frames += seen.size && 1) {
+      await new Promise(requestAnimationFrame);
+      const heading = [...document.querySelectorAll('[role=heading]')].find(
+        one => one.textContent === 'Amenities',
+      );
+      if (heading) seen.add(heading.getBoundingClientRect().top);
+    }
+    return [...seen];
+  });
+  await card(page, 'Baseline Padel Club').click();
+  expect(await places).toHaveLength(1);
+  await expect(page.getByRole('heading', { name: 'Coaches' })).toBeVisible();
+});
+
 test('a page opened by a link says when its club does not load', async ({ page, sandbox, signIn }) => {
   await signIn('9000000001');
   await page.goto('/Play');

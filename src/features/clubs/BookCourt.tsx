@@ -112,9 +112,10 @@ export default function BookCourt() {
       <FilterClub
         isOpen={sheet.isOpen}
         onClose={sheet.close}
+        inForce={filter}
         onApply={wanted => {
           sheet.close();
-          setText('');
+          if (wanted !== noFilter) setText('');
           setFilter(wanted);
         }}
       />

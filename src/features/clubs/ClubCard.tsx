@@ -36,15 +36,15 @@ export function ClubCard({ club, onOpen }: Props) {
       </View>
       <CardTitle>
         <View style={styles.words}>
-          <View style={styles.title}>
-            <Text look="strong" lines={1} style={styles.name}>
-              {club.name}
+          <Text look="strong" lines={1}>
+            {club.name}
+          </Text>
+          <View style={styles.facts}>
+            <Text tone="second" lines={2} style={styles.place}>
+              {club.city} ({distanceText(club)})
             </Text>
             <SportMarks club={club} />
           </View>
-          <Text tone="second" lines={2}>
-            {club.city} ({distanceText(club)})
-          </Text>
         </View>
       </CardTitle>
     </Card>
@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
   },
   state: { fontFamily: Fonts.medium },
   words: { gap: space.xs, padding: space.m },
-  title: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  name: { flex: 1 },
+  facts: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  place: { flex: 1 },
 });

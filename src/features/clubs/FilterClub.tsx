@@ -21,12 +21,19 @@ const sports = [
 interface Props {
   isOpen: boolean;
   onClose: () => void;
+  inForce: ClubFilter;
   onApply: (filter: ClubFilter) => void;
 }
 
-// Keeps the last choice until it is cleared.
-export function FilterClub({ isOpen, onClose, onApply }: Props) {
-  const [filter, setFilter] = useState(noFilter);
+// What was entered stays until another filter is in force: a search ends one too.
+export function FilterClub({ isOpen, onClose, inForce, onApply }: Props) {
+  const [filter, setFilter] = useState(inForce);
+  const [followed, follow] = useState(inForce);
+  if (followed !== inForce) {
+    follow(inForce);
+    setFilter(inForce);
+  }
+
   const clear = () => {
     setFilter(noFilter);
     onApply(noFilter);

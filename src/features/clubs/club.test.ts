@@ -24,6 +24,7 @@ it.each([
   ['', 'ABC'],
   ['bengal', 'AB'],
   ['LAKE', 'B'],
+  [' bengaluru ', 'AB'],
   ['hill road', 'C'],
   ['tennis', ''],
 ])('a search for "%s" finds %s', (text, names) => {
@@ -64,19 +65,29 @@ it('writes distances and numbers, and knows the sports', () => {
   );
 });
 
-it('cuts long descriptions between their tags', () => {
-  const short = `<p>${'x'.repeat(150)}</p>`;
-  expect(shortText(short)).toBe(short);
-  expect(shortText(`<b>${'word  '.repeat(60)}</b>`)).toBe(`${'word '.repeat(40)} ...`);
-  expect(shortText(`<style>b{}</style>${'x'.repeat(197)}&amp;${'y'.repeat(9)}`)).toBe(
-    `${'x'.repeat(197)} ...`,
-  );
-});
+const words = (count: number) => Array(count).fill('racket').join(' ');
 
-it('opens the map on the streets around, or on the nearest club', () => {
+it.each([
+  ['a short text stays', `<p>${words(28)}</p>`, `<p>${words(28)}</p>`],
+  ['the cut is between words', words(40), `${words(28)} ...`],
+  ['paragraphs stay', `<p>Hi.</p><p>${words(40)}</p>`, `<p>Hi.</p><p>${words(28)} ...`],
+  ['none is begun in vain', `<p>${words(28)}</p><p>rackets</p>`, `<p>${words(28)} ...`],
+  ['styles do not count', `<style>${words(40)}</style>Hi`, `<style>${words(40)}</style>Hi`],
+  ['one endless word', `<b>${'x'.repeat(300)}`, `<b>${'x'.repeat(200)} ...`],
+])('the beginning of a description: %s', (_, whole, short) => expect(shortText(whole)).toBe(short));
+
+it.each([
+  ['no club', [], 0],
+  ['a club around the corner', [0.001], 0],
+  ['the three nearest', [0.2, -0.05, 0.01, 0.1], 0.1],
+  ['not those of other cities', [0.05, 3, 9], 0.05],
+  ['the nearest, however far', [9, 3], 3],
+])('the map opens on %s, clear of its edges', (_, offsets, farthest) => {
   const here = { latitude: 12.97, longitude: 77.59 };
-  const at = (latitude: number) => [{ id: '1', title: '', position: { latitude, longitude: 77.59 } }];
-  expect(regionAround(here, at(12.971)).latitudeDelta).toBe(0.015);
-  expect(regionAround(here, at(13.07)).latitudeDelta).toBeGreaterThan(0.2);
-  expect(regionAround(here, []).latitudeDelta).toBe(0.015);
+  const markers = offsets.map(east => ({
+    id: '',
+    title: '',
+    position: { ...here, longitude: 77.59 + east },
+  }));
+  expect(regionAround(here, markers).longitudeDelta).toBeCloseTo(Math.max(0.0121, farthest * 3.5));
 });

@@ -1,5 +1,4 @@
 // What a club's record tells.
-import { plainText } from '../../rules/plainText';
 import type { Facility } from '../../services/clubs';
 import type { Position } from '../../store/records';
 
@@ -14,7 +13,7 @@ export const knownClubs = (clubs: readonly Facility[], { seesTests = false, now 
   clubs.filter(club => isListed(club, now) && (seesTests || !isTestClub(club)));
 
 export function searchClubs(clubs: readonly Facility[], text: string) {
-  const wanted = text.toUpperCase();
+  const wanted = text.trim().toUpperCase();
   return clubs.filter(({ name, address, city }) =>
     [name, address, city].some(words => words?.toUpperCase().includes(wanted)),
   );
@@ -49,8 +48,19 @@ export function sportsOf({ sport_type }: Facility) {
 export const numbersOf = ({ mobileno = [] }: Facility) =>
   mobileno.map(String).filter((number, at) => at === 0 || (at === 1 && Number(number) !== 0));
 
-// The beginning of a formatted text, without its formats: a cut must not fall into a tag.
+const shortLength = 200;
+const pieces = /(<(style|script|title)\b.*?<\/\2>|<[^>]*>)|(\s+)|[^<\s]+/gis;
+
+// The beginning of a formatted text, up to a whole word. Its paragraphs stay: the renderer ends what is left open.
 export function shortText(html: string) {
-  const text = plainText(html);
-  return text.length > 200 ? `${text.slice(0, 200).replace(/&[^;\s]*$/, '')} ...` : html;
+  let length = 0;
+  let end = 0;
+  for (const { 0: piece, 1: unseen, 3: blank, index } of html.matchAll(pieces)) {
+    if (unseen) continue;
+    length += blank ? 1 : piece.length;
+    if (blank) continue;
+    if (length > shortLength) return `${html.slice(0, end || index + shortLength)} ...`;
+    end = index + piece.length;
+  }
+  return html;
 }

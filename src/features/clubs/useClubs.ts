@@ -12,7 +12,8 @@ export interface ClubFilter {
 export const noFilter: ClubFilter = { city: '', sport: '' };
 
 // The clubs around the chosen place, the nearest first.
-export function useClubs({ city, sport } = noFilter) {
+export function useClubs({ city: typed, sport } = noFilter) {
+  const city = typed.trim();
   const userId = useUser()?._id;
   const place = useStore(state => state.UserInfo.userCurrentLocation);
   return useServiceQuery(getFacilityList, [{ userId, city, place, sport: sport.toLowerCase() }]);
