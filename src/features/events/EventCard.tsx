@@ -43,7 +43,7 @@ export function EventCard({ event }: Props) {
             </Text>
           </CardTitle>
           <Text look="note" tone="second" lines={1}>
-            {[venue?.name, venue?.location_city].filter(Boolean).join(' ● ')}
+            {[venue?.name, venue?.location_city].filter(Boolean).join(' · ')}
           </Text>
           <Detail icon="calendar-blank" text={eventDates(event)} />
           <Detail icon="clock" text={eventTimes(event)} />

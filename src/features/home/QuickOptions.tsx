@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, type ScrollView } from 'react-native';
+import { StyleSheet, useWindowDimensions, type ScrollView } from 'react-native';
 
 import { KeyValueStorage } from '../../platform/storage';
 import type { HomeTile } from '../../services/homeContent';
@@ -49,23 +49,26 @@ export function QuickOptions({ tiles }: { tiles: readonly HomeTile[] }) {
   );
 }
 
+const tileStep = tileSize.width + space.m;
 const hint = [0, 2, 0]; // the tiles that it goes to
 const hintIsSeen = 'quickOptionShuffle';
 
-// A phone that has never shown the row shows once that it can be swiped.
+// A phone that has never shown the row shows once that it can be swiped, where a whole tile is out of sight.
 function useSwipeHint(count: number) {
   const row = useRef<ScrollView>(null);
+  const { width } = useWindowDimensions();
+  const hidesTile = width * 0.05 + (count - 1) * tileStep >= width;
 
   useEffect(() => {
-    if (count < 3 || wantsStillness() || KeyValueStorage.getItem(hintIsSeen)) return;
+    if (!hidesTile || wantsStillness() || KeyValueStorage.getItem(hintIsSeen)) return;
     const steps = hint.map((tile, step) =>
       setTimeout(() => {
-        row.current?.scrollTo({ x: tile * (tileSize.width + space.m) });
+        row.current?.scrollTo({ x: tile * tileStep });
         if (step === hint.length - 1) KeyValueStorage.setItem(hintIsSeen, 'true');
       }, step * 2000),
     );
     return () => steps.forEach(clearTimeout);
-  }, [count]);
+  }, [hidesTile]);
 
   return row;
 }

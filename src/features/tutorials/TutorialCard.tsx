@@ -4,12 +4,15 @@ import type { Tutorial } from '../../services/homeContent';
 import { navigateToScreen } from '../../shell/navigate';
 import { Card } from '../../ui/Card';
 import { Icon } from '../../ui/Icon';
+import { Outline } from '../../ui/Outline';
 import { Picture } from '../../ui/Picture';
 import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
 import { Colors, radius, space } from '../../ui/theme';
 import { whenOnline } from '../pages';
 import { articleOf } from './tutorials';
+
+const side = 80;
 
 export function TutorialCard({ tutorial }: { tutorial: Tutorial }) {
   const { title, category, sport_type, thumbnail_image } = tutorial;
@@ -23,7 +26,13 @@ export function TutorialCard({ tutorial }: { tutorial: Tutorial }) {
   return (
     <Card flush label={title} onPress={open} style={styles.card}>
       <View>
-        <Picture source={thumbnail_image} art="padel-court" width={80} height={80} round={radius.button} />
+        <Picture
+          source={thumbnail_image}
+          art="padel-court"
+          width={side}
+          height={side}
+          round={radius.button}
+        />
         <View style={styles.veil}>
           <View style={styles.play}>
             <Icon name="play" filled size={16} />
@@ -48,6 +57,17 @@ export function TutorialCard({ tutorial }: { tutorial: Tutorial }) {
   );
 }
 
+export const TutorialOutline = () => (
+  <Card flush style={styles.card}>
+    <Outline width={side} height={side} round={radius.button} />
+    <View style={[styles.words, styles.lines]}>
+      <Outline width="70%" />
+      <Outline width="40%" />
+      <Outline width="25%" />
+    </View>
+  </Card>
+);
+
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: space.m, padding: space.s },
   veil: {
@@ -66,6 +86,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.opwhite3,
   },
   words: { flex: 1 },
+  lines: { gap: space.s },
   name: { textTransform: 'capitalize' },
   sport: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
 });

@@ -3,9 +3,10 @@ import { useState } from 'react';
 import { LoadedList } from '../../shell/LoadedList';
 import { goBack } from '../../shell/navigate';
 import { EmptyList } from '../../ui/EmptyList';
+import { Outlines } from '../../ui/Outlines';
 import { Screen } from '../../ui/Screen';
 import { SportFilter } from '../../ui/SportFilter';
-import { TutorialCard } from './TutorialCard';
+import { TutorialCard, TutorialOutline } from './TutorialCard';
 import { ofSport, useTutorials, type TutorialKind } from './tutorials';
 
 const titles = { training: 'Training Tutorials', howTo: 'How To Tutorials' };
@@ -26,6 +27,11 @@ export function TutorialList({ kind }: { kind: TutorialKind }) {
         rows={ofSport(tutorials.data ?? [], sport)}
         idOf={({ _id }) => _id}
         draw={tutorial => <TutorialCard tutorial={tutorial} />}
+        outline={
+          <Outlines>
+            <TutorialOutline />
+          </Outlines>
+        }
         empty={<EmptyList message="No Tutorials Found" />}
       />
     </Screen>
