@@ -82,6 +82,93 @@ test('a code that comes too late says so, and a new one works', async ({ page, s
   await expect(page.getByText('Signed in successfully')).toBeVisible();
 });
 
+test('from abroad: one request for a code at a time, and a postcode with letters', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/LoginScreen');
+  await press(page, 'Skip');
+  await page.clock.install();
+  await page.getByRole('button', { name: 'Country: India' }).click();
+  await page.getByLabel('Search by name or code').fill('United Kingdom');
+  await page.getByRole('button', { name: 'United Kingdom' }).click();
+  await askForCode(page, '7400123456');
+  await page.clock.runFor(31_000);
+  const resend = page.getByRole('link', { name: 'Resend Code' });
+  await expect(resend).toBeVisible();
+  await sandbox.post('faults', { path: 'auth/new-login', delayMs: 1500 });
+  await enterCode(page, '123456');
+  expect(await resend.count()).toBe(0);
+
+  await page.getByLabel('First Name*').fill('Tom');
+  await page.getByLabel('Last Name*').fill('Hale');
+  await page.getByLabel('Email*').fill('tom@mail.club.online');
+  await page.getByRole('radio', { name: 'Male', exact: true }).click();
+  await page.getByLabel('Pincode*').pressSequentially('SW1A 1AA');
+  await expect(page.getByLabel('Pincode*')).toHaveValue('SW1A 1AA');
+  await press(page, 'Continue');
+  await page.getByRole('dialog', { name: 'A tour of Quillo' }).getByRole('button', { name: 'Skip' }).click();
+
+  await page.addLocatorHandler(page.getByRole('dialog', { name: 'News' }), () => press(page, 'Close'));
+  await page.goto('/AccountPanel');
+  await press(page, 'Edit Profile');
+  await page.getByLabel('Pincode').fill('SW1A 1AA');
+  await sandbox.post('faults', { path: 'auth/save-profile', delayMs: 1500 });
+  await press(page, 'Save');
+  await expect(page.getByLabel('About', { exact: true })).not.toBeEditable(); // it would be lost
+  await expect(page.getByText('SW1A 1AA')).toBeVisible();
+});
+
+test('a photo that is replaced under its old address shows at once, and after a restart', async ({
+  page,
+  signIn,
+}) => {
+  await page.addLocatorHandler(page.getByRole('dialog', { name: 'News' }), () => press(page, 'Close'));
+  await signIn('9000000001');
+  await page.goto('/editProfile');
+  const photo = page.getByRole('button', { name: 'Your photo', exact: true }).locator('img');
+  const redness = () =>
+    photo
+      .evaluate(async ({ src }: HTMLImageElement) => {
+        const pen = new OffscreenCanvas(1, 1).getContext('2d')!;
+        pen.drawImage(await createImageBitmap(await (await fetch(src)).blob()), 0, 0);
+        return Math.round(pen.getImageData(0, 0, 1, 1).data[0]! / 255);
+      })
+      .catch(() => undefined);
+  const upload = async (color: string) => {
+    const buffer = await page.screenshot({ mask: [page.locator('body')], maskColor: color });
+    const chooser = page.waitForEvent('filechooser');
+    await press(page, 'Replace your photo');
+    await press(page, 'Choose from Library');
+    await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer });
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  };
+
+  await press(page, 'Replace your photo');
+  await press(page, 'Close');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await upload('blue');
+  await expect.poll(redness).toBe(0);
+  await upload('red');
+  await expect.poll(redness).toBe(1);
+  await page.reload();
+  await expect.poll(redness).toBe(1);
+});
+
+test('a legal page that does not load says so, and comes when asked again', async ({
+  page,
+  signIn,
+  sandbox,
+}) => {
+  await signIn('9000000001');
+  await sandbox.post('faults', { path: 'pages/', status: 500, times: 9 });
+  await page.goto('/terms');
+  await expect(page.getByText('The page did not load')).toBeVisible();
+  await sandbox.endFaults();
+  await press(page, 'Try Again');
+  await expect(page.frameLocator('iframe').getByText('Who we are')).toBeVisible();
+});
+
 test('what a player saves is there after signing out and in, and nobody else sees it', async ({
   page,
   signIn,

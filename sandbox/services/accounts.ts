@@ -76,7 +76,7 @@ const userWithPhone = (phone: string) => {
 const text = z.string().trim().max(320);
 const name = text.min(1, 'Please enter your name').max(50, 'A name can have 50 letters');
 const email = z.email('Please enter a valid email id');
-const pincode = z.coerce.string().regex(/^\d{3,10}$/, 'Please enter a valid pincode');
+const pincode = z.string().trim().max(12, 'Please enter a valid pincode');
 
 const taxDetails = z
   .object({
@@ -98,7 +98,10 @@ const registration = taxDetails.extend({
   lastname: name,
   email,
   gender: text.min(1, 'Please choose a gender'),
-  pincode,
+  pincode: z
+    .number('Please enter a valid pincode')
+    .nullable()
+    .transform(digits => digits?.toString()),
   age_group: text.default(''),
   city: text.default(''),
   state: text.default(''),
@@ -115,7 +118,7 @@ const profileChange = z.preprocess(
       lastname: name,
       email: email.or(z.literal('')),
       gender: text,
-      pincode: pincode.or(z.literal('')),
+      pincode,
       age_group: text,
       city: text,
       state: text,

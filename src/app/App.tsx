@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 
 import { Navigation } from '../navigation/Navigation';
 import { TestPayment } from '../platform/checkout/TestPayment';
+import { recallReplacedPictures } from '../platform/pictures/replaced';
 import { BookingContextProvider } from '../shell/bookingContext';
 import { loadConfiguration } from '../shell/configuration';
 import { answers } from '../store/answers';
@@ -22,6 +23,7 @@ import { Updates } from './Updates';
 
 addFontFaces();
 hearSpaceKey();
+recallReplacedPictures();
 
 export function App() {
   useEffect(() => {

@@ -147,7 +147,7 @@ export interface NewAccount {
   lastname: string;
   gender: string;
   age_group: string; // 'MM-DD-YYYY'
-  pincode: number;
+  pincode: number | null; // null for one with letters
   city: string;
   state: string;
   country: string;

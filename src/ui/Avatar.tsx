@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Photo } from './Photo';
+import { useNewestPicture } from './replacedPictures';
 import { Text } from './Text';
 import { Colors, Fonts } from './theme';
 
@@ -16,13 +17,14 @@ interface Props {
 // A face, or the first letter of a name. The picture lies over the letter, which stays when it is missing or lost.
 export function Avatar({ name, picture, size = 50, ring = 'grey', fill = '#FFFFFF12', tone }: Props) {
   const [letter = ''] = name?.trim() ?? '';
+  const photo = useNewestPicture(picture);
   const border = picture && ring === 'grey' ? undefined : rings[ring];
   return (
     <View aria-hidden style={[styles.circle, { width: size, height: size, backgroundColor: fill }]}>
       <Text tone={tone} style={[styles.letter, { fontSize: size * 0.4, lineHeight: size * 0.5 }]}>
         {letter.toUpperCase()}
       </Text>
-      {picture && <Photo source={picture} style={StyleSheet.absoluteFill} />}
+      {photo && <Photo source={photo} style={StyleSheet.absoluteFill} />}
       {border && <View style={[StyleSheet.absoluteFill, styles.ring, { borderColor: border }]} />}
     </View>
   );

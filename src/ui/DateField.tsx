@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
+import { use } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Calendar } from './Calendar';
-import { FieldFrame, type FieldFrameProps } from './FieldFrame';
+import { FieldFrame, FieldsWait, type FieldFrameProps } from './FieldFrame';
 import { Icon } from './Icon';
 
 import { Sheet } from './layers/Sheet';
@@ -28,6 +29,7 @@ export function DateField({
   ...frame
 }: Props) {
   const sheet = useLayer();
+  const waits = use(FieldsWait);
   return (
     <>
       <FieldFrame {...frame} isFocused={sheet.isOpen}>
@@ -35,10 +37,11 @@ export function DateField({
           role="button"
           aria-label={`${frame.label}: ${text || placeholder}`}
           aria-expanded={sheet.isOpen}
+          disabled={waits}
           onPress={sheet.open}
           style={styles.value}
         >
-          <Text look="strong" tone={text ? 'first' : 'third'} lines={1} style={styles.words}>
+          <Text look="entry" tone={text ? 'first' : 'third'} lines={1} style={styles.words}>
             {text || placeholder}
           </Text>
           <Icon name="calendar-blank" size={20} />

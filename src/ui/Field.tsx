@@ -1,7 +1,7 @@
-import { useState, type ReactNode, type Ref } from 'react';
+import { use, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
-import { FieldFrame, type FieldFrameProps } from './FieldFrame';
+import { FieldFrame, FieldsWait, type FieldFrameProps } from './FieldFrame';
 import { Colors, Fonts, height, space } from './theme';
 
 interface Props extends FieldFrameProps, Omit<TextInputProps, 'onChange' | 'value'> {
@@ -28,6 +28,7 @@ export function Field({
   ...others
 }: Props) {
   const [isFocused, setFocused] = useState(false);
+  const waits = use(FieldsWait);
   return (
     <FieldFrame label={label} isLabelHidden={isLabelHidden} error={error} isFocused={isFocused}>
       {left}
@@ -35,6 +36,7 @@ export function Field({
         aria-label={label}
         allowFontScaling={false}
         value={value}
+        readOnly={waits}
         onChangeText={text => onChange(digits ? text.replace(/\D/g, '') : text)}
         inputMode={digits ? 'numeric' : undefined}
         placeholderTextColor={Colors.blueGrey}

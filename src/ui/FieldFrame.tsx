@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from './Text';
@@ -15,7 +15,9 @@ interface Props extends FieldFrameProps {
   children: ReactNode;
 }
 
-// What all fields have in common.
+// While a form is being saved its fields take no change: it would be lost.
+export const FieldsWait = createContext(false);
+
 export const FieldFrame = ({ label, isLabelHidden, error, isFocused, children }: Props) => (
   <View style={styles.field}>
     {!isLabelHidden && (

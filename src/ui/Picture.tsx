@@ -3,6 +3,7 @@ import type { DimensionValue, StyleProp, ViewStyle } from 'react-native';
 
 import { art as pictures } from './art';
 import { Photo, type PhotoProps } from './Photo';
+import { useNewestPicture } from './replacedPictures';
 import { Colors } from './theme';
 
 interface Props extends Pick<PhotoProps, 'fit' | 'position'> {
@@ -30,7 +31,8 @@ export function Picture({
   style,
 }: Props) {
   const [failed, setFailed] = useState<string>();
-  const address = source && source !== failed ? source : undefined;
+  const newest = useNewestPicture(source);
+  const address = newest && newest !== failed ? newest : undefined;
   return (
     <Photo
       source={address ?? pictures[art]}
@@ -40,7 +42,7 @@ export function Picture({
       onLost={() => setFailed(address)}
       style={[
         { width, height, aspectRatio: ratio, borderRadius: round },
-        address !== undefined && { backgroundColor: Colors.opwhite },
+        address !== undefined && fit !== 'contain' && { backgroundColor: Colors.opwhite },
         style,
       ]}
     />

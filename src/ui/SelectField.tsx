@@ -1,6 +1,7 @@
+import { use } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { FieldFrame, type FieldFrameProps } from './FieldFrame';
+import { FieldFrame, FieldsWait, type FieldFrameProps } from './FieldFrame';
 import { Icon } from './Icon';
 import { Sheet } from './layers/Sheet';
 import { useLayer } from './layers/useLayer';
@@ -26,6 +27,7 @@ export function SelectField<Value extends string | number>({
   ...frame
 }: Props<Value>) {
   const sheet = useLayer();
+  const waits = use(FieldsWait);
   const chosen = choices.find(choice => choice.value === value);
   return (
     <>
@@ -34,11 +36,11 @@ export function SelectField<Value extends string | number>({
           role="button"
           aria-label={`${frame.label}: ${chosen?.title ?? placeholder}`}
           aria-expanded={sheet.isOpen}
-          disabled={disabled}
+          disabled={disabled || waits}
           onPress={sheet.open}
           style={styles.value}
         >
-          <Text look="strong" tone={chosen ? 'first' : 'third'} lines={1} style={styles.words}>
+          <Text look="entry" tone={chosen ? 'first' : 'third'} lines={1} style={styles.words}>
             {chosen?.title ?? placeholder}
           </Text>
           <Icon name="caret-down" size={16} color={disabled ? Colors.blueGrey2 : Colors.white} />

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AboveKeyboard } from '../AboveKeyboard';
 import { Gradient } from '../Gradient';
+import { IconButton } from '../IconButton';
 import { glide } from '../motion';
 import { Text } from '../Text';
 import { edge, radius, space } from '../theme';
@@ -13,6 +14,7 @@ interface Props extends LayerProps {
   title: string;
   subtitle?: string;
   action?: ReactNode; // at the title's right
+  hasCloseIcon?: boolean;
   height?: number; // its share of the window's height; as high as its content needs unless told
   foot?: ReactNode; // stays below what scrolls
   scroll?: boolean; // false when the content scrolls by itself
@@ -35,6 +37,7 @@ function Risen({
   title,
   subtitle,
   action,
+  hasCloseIcon,
   height,
   foot,
   scroll = true,
@@ -61,6 +64,7 @@ function Risen({
               {title}
             </Text>
             {action}
+            {hasCloseIcon && <IconButton icon="x" label="Close" onPress={onClose} />}
           </View>
           {subtitle !== undefined && <Text tone="second">{subtitle}</Text>}
         </View>

@@ -15,6 +15,7 @@ export const textLooks = {
   title: { fontFamily: Fonts.bold, fontSize: 24, lineHeight: 30 },
   heading: { fontFamily: Fonts.semiBold, fontSize: 18, lineHeight: 24 },
   strong: { fontFamily: Fonts.medium, fontSize: 16, lineHeight: 22 },
+  entry: { fontFamily: Fonts.regular, fontSize: 16, lineHeight: 22 }, // what stands in a field
   body: { fontFamily: Fonts.regular, fontSize: 14, lineHeight: 20 },
   note: { fontFamily: Fonts.regular, fontSize: 12, lineHeight: 16 },
 } as const;

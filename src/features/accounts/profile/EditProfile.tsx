@@ -40,11 +40,7 @@ function Editor({ user, tab }: Props & { user: User }) {
         <>
           <View style={styles.person}>
             <ProfilePhoto user={user} canUpload={isForm} />
-            <View style={styles.words}>
-              <Text role="heading" look="title" lines={2} style={styles.name}>
-                {user.firstname} {user.lastname}
-              </Text>
-            </View>
+            <Name user={user} />
           </View>
           <Tabs titles={tabs} chosen={chosen} onChoose={choose} />
         </>
@@ -69,6 +65,21 @@ function Editor({ user, tab }: Props & { user: User }) {
   );
 }
 
+// A line ends between the two names, never inside one.
+function Name({ user: { firstname, lastname } }: { user: User }) {
+  const names = [firstname, lastname];
+  const look = names.some(name => name?.length > 14) ? 'heading' : 'title';
+  return (
+    <View role="heading" aria-label={names.join(' ')} accessible style={styles.names}>
+      {names.map((name, at) => (
+        <Text key={at} look={look} lines={1} style={styles.name}>
+          {name}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
 const reportEdit = (skill: UserSkillLevel) => sendCleverTapEvent(`${titleOf(skill)} Skill Clicked`);
 
 const styles = StyleSheet.create({
@@ -79,6 +90,6 @@ const styles = StyleSheet.create({
     paddingVertical: space.m,
     paddingHorizontal: edge,
   },
-  words: { flex: 1 },
+  names: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
   name: { textTransform: 'capitalize' },
 });

@@ -6,18 +6,20 @@ import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
 import { DateField } from '../../../ui/DateField';
 import { Field } from '../../../ui/Field';
+import { FieldsWait } from '../../../ui/FieldFrame';
 import { Colors } from '../../../ui/theme';
 import { GenderChoice } from './GenderChoice';
 import { latestBirthDate, readBirthDate } from './person';
+import { PincodeField } from './PincodeField';
 import type { ProfileForm } from './useProfileForm';
 
 interface Props extends ProfileForm {
   user: User;
 }
 
-export function ProfileDetails({ user, form, change, pincodeProblem }: Props) {
+export function ProfileDetails({ user, form, change, save }: Props) {
   return (
-    <>
+    <FieldsWait value={save.isRunning}>
       <Buttons>
         <Field label="Firstname" value={form.firstname} onChange={firstname => change({ firstname })} />
         <Field label="Lastname" value={form.lastname} onChange={lastname => change({ lastname })} />
@@ -32,14 +34,12 @@ export function ProfileDetails({ user, form, change, pincodeProblem }: Props) {
         latest={latestBirthDate()}
         onChange={date => change({ age_group: dayjs(date).format('DD/MM/YYYY') })}
       />
-      <Field
+      <PincodeField
         label="Pincode"
         placeholder="Enter Pin Code"
         value={form.pincode}
         onChange={pincode => change({ pincode })}
-        error={pincodeProblem}
-        digits
-        maxLength={6}
+        country_code={user.country_code}
       />
       <Field
         label="About"
@@ -53,7 +53,7 @@ export function ProfileDetails({ user, form, change, pincodeProblem }: Props) {
         look="quiet"
         onPress={() => navigateToScreen('GSTDetails')}
       />
-    </>
+    </FieldsWait>
   );
 }
 

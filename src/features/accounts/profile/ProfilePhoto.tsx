@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { pickPortrait } from '../../../platform/media';
+import { noteReplacedPicture } from '../../../platform/pictures/replaced';
 import { uploadPicture, type User } from '../../../services/accounts';
 import { useAction } from '../../../shell/act';
 import { offerSettings } from '../../../shell/offerSettings';
@@ -29,7 +30,10 @@ export function ProfilePhoto({ user, canUpload }: Props) {
   const large = useLayer();
 
   const upload = useAction(uploadPicture, {
-    done: saved => changeUser(user._id, saved),
+    done(saved) {
+      if (user.profile_url && saved.profile_url === user.profile_url) noteReplacedPicture(user.profile_url);
+      changeUser(user._id, saved);
+    },
     failed: () => errorToast('Failed to upload image. Please try again.'),
   });
 
@@ -81,7 +85,7 @@ export function ProfilePhoto({ user, canUpload }: Props) {
         name={`${user.firstname} ${user.lastname}`}
         picture={user.profile_url}
       />
-      <Sheet isOpen={sources.isOpen} onClose={sources.close} title="Your photo">
+      <Sheet isOpen={sources.isOpen} onClose={sources.close} title="Your photo" hasCloseIcon>
         <Button title="Choose from Library" onPress={() => replace('library')} />
         <Button title="Upload from Camera" look="outline" onPress={() => replace('camera')} />
       </Sheet>

@@ -51,7 +51,7 @@ export function SkillLevelInfoModal({ isOpen, onClose, userId, current }: Props)
   );
 
   return (
-    <Sheet isOpen={isOpen} onClose={onClose} title="Skill Levels" height={0.9}>
+    <Sheet isOpen={isOpen} onClose={onClose} title="Skill Levels" height={0.9} hasCloseIcon>
       <Loaded of={scale} name="The levels" outline={<Outlines count={5} />}>
         {levels => (
           <View role="radiogroup" aria-label="Skill Levels" style={styles.levels}>

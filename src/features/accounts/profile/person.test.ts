@@ -1,4 +1,4 @@
-import { isEmail, isPincode, latestBirthDate, readBirthDate } from './person';
+import { isEmail, isPincode, latestBirthDate, pincodeAsNumber, readBirthDate } from './person';
 
 test.each([
   ['08-15-1990', '1990-08-15'], // as the registration writes it
@@ -25,8 +25,15 @@ test.each([
   ['56003a', '+91', false],
   ['1010', '+43', true],
   ['', '+43', false],
-  ['SW1A', '+44', false],
+  ['SW1A 1AA', '+44', true],
+  [' ', '+44', false],
 ])('%p is a pincode in %s: %p', (text, country, isOne) => expect(isPincode(text, country)).toBe(isOne));
+
+test.each([
+  ['560038', 560038],
+  ['SW1A 1AA', null],
+  ['1E5', null],
+])('the pincode %p is registered as %p', (text, sent) => expect(pincodeAsNumber(text)).toBe(sent));
 
 test.each([
   ['asha@mail.club.online', true],

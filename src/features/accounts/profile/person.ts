@@ -21,13 +21,13 @@ export const latestBirthDate = (now = new Date()) => dayjs(now).subtract(18, 'ye
 
 export const isEmail = (text: string) => /^[\w%+'-]+(\.[\w%+'-]+)*@([a-z\d-]+\.)+[a-z]{2,}$/i.test(text);
 
-const isIndian = (country_code = '+91') => country_code === '+91';
+export const isIndian = (country_code = '+91') => country_code === '+91';
 
 export const isPincode = (text: string, country_code?: string) =>
-  isIndian(country_code) ? /^[1-9]\d{5}$/.test(text) : /^\d+$/.test(text);
+  isIndian(country_code) ? /^[1-9]\d{5}$/.test(text) : text.trim() !== '';
 
-export const pincodeProblem = (text: string, country_code?: string) =>
-  text && !isPincode(text, country_code) ? 'Please enter a valid 6 digit pincode' : undefined;
+// The registration takes a number or nothing. The profile takes any text.
+export const pincodeAsNumber = (text: string) => (/^\d+$/.test(text.trim()) ? Number(text) : null);
 
 const nowhere = { city: '', state: '', country: '' };
 

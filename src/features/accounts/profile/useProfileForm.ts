@@ -5,7 +5,7 @@ import { useAction } from '../../../shell/act';
 import { goBack } from '../../../shell/navigate';
 import { useIsHere } from '../../../ui/layers/navigation';
 import { changeUser } from './changeUser';
-import { isPincode, pincodeProblem, placeOf } from './person';
+import { isPincode, placeOf } from './person';
 
 // What the user can change of the own record. It is filled once, and stays as typed until it is saved.
 export function useProfileForm(user: User) {
@@ -48,7 +48,6 @@ export function useProfileForm(user: User) {
   return {
     form,
     change: (part: Partial<typeof form>) => setForm(before => ({ ...before, ...part })),
-    pincodeProblem: pincodeProblem(pincode, user.country_code),
     canSave: isPincode(pincode, user.country_code) && gender !== '' && age_group !== null,
     save,
   };

@@ -84,7 +84,7 @@ export function CodeEntry<Answer>({
       ) : (
         <Text tone="second" style={styles.wait}>
           Didn&apos;t receive Code?{' '}
-          {resend.isRunning ? (
+          {resend.isRunning || confirm.isRunning ? (
             'Please wait …'
           ) : (
             <Emphasis
@@ -101,7 +101,7 @@ export function CodeEntry<Answer>({
       <View style={styles.button}>
         <Button
           title="Continue"
-          disabled={otp.length < codeLength}
+          disabled={otp.length < codeLength || resend.isRunning}
           busy={confirm.isRunning}
           onPress={() => {
             report?.('Continue OTP  Clicked');

@@ -5,10 +5,12 @@ import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
 import { DateField } from '../../../ui/DateField';
 import { Field } from '../../../ui/Field';
+import { FieldsWait } from '../../../ui/FieldFrame';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
 import { GenderChoice } from '../profile/GenderChoice';
-import { isEmail, latestBirthDate, pincodeProblem, readBirthDate } from '../profile/person';
+import { isEmail, latestBirthDate, readBirthDate } from '../profile/person';
+import { PincodeField } from '../profile/PincodeField';
 import type { PhoneNumber } from './phoneNumber';
 import { StartOver } from './StartOver';
 import { useRegistration } from './useRegistration';
@@ -35,62 +37,61 @@ function Registration(number: Props) {
         Complete your registrations
       </Text>
       <Text tone="second">Please enter the following details</Text>
-      <NameField
-        label="First Name*"
-        placeholder="Enter your first name"
-        autoComplete="given-name"
-        value={firstname}
-        onChange={firstname => change({ firstname })}
-      />
-      <NameField
-        label="Last Name*"
-        placeholder="Enter your last name"
-        autoComplete="family-name"
-        value={lastname}
-        onChange={lastname => change({ lastname })}
-      />
-      <Field
-        label="Email*"
-        placeholder="Enter your email address"
-        value={email}
-        onChange={text => change({ email: text.trim() })}
-        error={/@.*\.|\..*@/.test(email) && !isEmail(email) ? 'Please enter a valid email id' : undefined}
-        maxLength={320}
-        inputMode="email"
-        autoComplete="email"
-        autoCapitalize="none"
-        autoCorrect={false}
-      />
-      <DateField
-        label="Date of birth"
-        placeholder="Enter date of birth"
-        value={readBirthDate(age_group)}
-        text={age_group}
-        latest={latestBirthDate()}
-        onChange={chooseBirthDate}
-      />
-      <Buttons>
-        <Field
-          label="Pincode*"
-          placeholder="Enter pincode"
-          value={pincode}
-          onChange={text => change({ pincode: text })}
-          error={pincodeProblem(pincode, number.country_code)}
-          digits
-          maxLength={6}
-          autoComplete="postal-code"
+      <FieldsWait value={register.isRunning}>
+        <NameField
+          label="First Name*"
+          placeholder="Enter your first name"
+          autoComplete="given-name"
+          value={firstname}
+          onChange={firstname => change({ firstname })}
         />
-        <GenderChoice label="Gender*" gender={gender} onChange={choice => change({ gender: choice })} />
-      </Buttons>
-      <Field
-        label="Referral Code"
-        placeholder="Enter a referral code"
-        value={referralCode}
-        onChange={changeReferralCode}
-        maxLength={10}
-        autoCapitalize="none"
-        autoCorrect={false}
-      />
+        <NameField
+          label="Last Name*"
+          placeholder="Enter your last name"
+          autoComplete="family-name"
+          value={lastname}
+          onChange={lastname => change({ lastname })}
+        />
+        <Field
+          label="Email*"
+          placeholder="Enter your email address"
+          value={email}
+          onChange={text => change({ email: text.trim() })}
+          error={/@.*\.|\..*@/.test(email) && !isEmail(email) ? 'Please enter a valid email id' : undefined}
+          maxLength={320}
+          inputMode="email"
+          autoComplete="email"
+          autoCapitalize="none"
+          autoCorrect={false}
+        />
+        <DateField
+          label="Date of birth"
+          placeholder="Enter date of birth"
+          value={readBirthDate(age_group)}
+          text={age_group}
+          latest={latestBirthDate()}
+          onChange={chooseBirthDate}
+        />
+        <Buttons>
+          <PincodeField
+            label="Pincode*"
+            placeholder="Enter pincode"
+            value={pincode}
+            onChange={text => change({ pincode: text })}
+            country_code={number.country_code}
+          />
+          <GenderChoice label="Gender*" gender={gender} onChange={choice => change({ gender: choice })} />
+        </Buttons>
+        <Field
+          label="Referral Code"
+          placeholder="Enter a referral code"
+          value={referralCode}
+          onChange={changeReferralCode}
+          maxLength={10}
+          autoCapitalize="none"
+          autoCorrect={false}
+        />
+      </FieldsWait>
     </Screen>
   );
 }

@@ -8,7 +8,7 @@ import { useAction } from '../../../shell/act';
 import { logStep, sendCleverTapEvent } from '../../../shell/analytics';
 import { successToast } from '../../../shell/toast';
 import { enter } from './enter';
-import { isEmail, isPincode, placeOf } from '../profile/person';
+import { isEmail, isPincode, pincodeAsNumber, placeOf } from '../profile/person';
 import type { PhoneNumber } from './phoneNumber';
 
 const nobody = {
@@ -77,7 +77,7 @@ export function useRegistration({ phoneNumber, country_code }: Omit<PhoneNumber,
         firstname,
         lastname,
         age_group: person.age_group,
-        pincode: Number(pincode),
+        pincode: pincodeAsNumber(pincode),
         gender,
         ...place,
         roles: ['Padelist'],

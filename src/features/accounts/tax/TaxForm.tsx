@@ -2,6 +2,7 @@ import type { GstBillingDetails } from '../../../services/accounts';
 import { goBack } from '../../../shell/navigate';
 import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
+import { FieldsWait } from '../../../ui/FieldFrame';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
 import type { TaxDetails } from './taxDetails';
@@ -29,7 +30,9 @@ export function TaxForm({ start, leave, isSaving, onSave }: Props) {
       }
     >
       <Text tone="second">Please enter the following details</Text>
-      <TaxFields {...form} />
+      <FieldsWait value={isSaving}>
+        <TaxFields {...form} />
+      </FieldsWait>
     </Screen>
   );
 }
