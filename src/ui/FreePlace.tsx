@@ -5,14 +5,14 @@ import { Colors } from './theme';
 import { Touch } from './Touch';
 
 interface Props {
-  label: string; // spoken
+  label?: string; // spoken where it can be pressed
   size?: number;
   onPress?: () => void;
 }
 
-// A place that somebody can still take, among the faces of a match.
+// A place that somebody can still take, among the faces of those who play.
 export const FreePlace = ({ label, size = 45, onPress }: Props) => (
-  <Touch label={label} width={size} height={size} disabled={!onPress} onPress={onPress}>
+  <Touch label={label} width={size} height={size} onPress={onPress}>
     <View style={[styles.circle, { width: size, height: size }]}>
       <Icon name="plus" size={size * 0.4} />
       <View style={StyleSheet.absoluteFill}>

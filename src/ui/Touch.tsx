@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { Pressable, type Props as PressableProps } from './Pressable';
 import { height as heights } from './theme';
 
@@ -18,5 +20,7 @@ export function Touch({ label, width = heights.touch, height = heights.touch, st
     paddingVertical: along,
     marginVertical: -along,
   };
+  // What opens nothing is no button.
+  if (!others.onPress && !others.onLongPress) return <View style={[room, style]}>{others.children}</View>;
   return <Pressable role="button" aria-label={label} style={[room, style]} {...others} />;
 }

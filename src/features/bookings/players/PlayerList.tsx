@@ -14,10 +14,10 @@ import { pushScreen } from '../../../shell/navigate';
 import { useUser } from '../../../store/store';
 import { Avatar } from '../../../ui/Avatar';
 import { FailedCard } from '../../../ui/FailedCard';
+import { FreePlace } from '../../../ui/FreePlace';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { useLayer } from '../../../ui/layers/useLayer';
-import { Picture } from '../../../ui/Picture';
 import { Row } from '../../../ui/Row';
 import { Rows } from '../../../ui/Rows';
 import { Section } from '../../../ui/Section';
@@ -67,7 +67,7 @@ export function PlayerList({ booking }: { booking: Booking }) {
         {!isMatch && (
           <Row
             title="+ Add Player"
-            left={<Picture art="avatar" width={44} height={44} round={22} />}
+            left={<FreePlace size={44} />}
             onPress={() => {
               setEditing(false);
               sheet.open();
