@@ -45,7 +45,7 @@ test('a club is found, liked and opened with what the list knew', async ({ page,
 
   await sandbox.post('faults', { path: 'facilities/get-by-id', delayMs: 3000 });
   await card(page, 'Baseline Padel Club').click();
-  await expect(page.getByText('Sneha Kulkarni')).toBeVisible({ timeout: 1000 });
+  await expect(page.getByText('Two covered courts')).toBeVisible({ timeout: 1000 });
   await expect(page.getByText('Current')).toBeVisible(); // the player's own membership
   await page.getByRole('button', { name: 'Add to favourites' }).click();
   await page.reload();

@@ -21,7 +21,6 @@ import { Screen } from '../../ui/Screen';
 import { Section } from '../../ui/Section';
 import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
-import { ClubPlans } from '../plans';
 import { About } from './About';
 import { positionOf } from './club';
 import { ClubChat } from './ClubChat';
@@ -85,9 +84,7 @@ function ClubPage({ clubId, known }: { clubId: string; known?: Facility }) {
 }
 
 const Further = ({ club }: { club: Facility }) => (
-  <>
-    <ClubPlans clubId={club._id} />
-    <ClubLife clubId={club._id} />
+  <ClubLife clubId={club._id}>
     <Section title="Amenities">
       <Chips>
         {club.amenities?.map(({ label }) => (
@@ -98,7 +95,7 @@ const Further = ({ club }: { club: Facility }) => (
     <Section title="Contact Details:">
       <ContactCard club={club} onDirections={() => openDirections(club)} />
     </Section>
-  </>
+  </ClubLife>
 );
 
 const openDirections = ({ location }: Facility) =>

@@ -14,35 +14,38 @@ import { CardStrip } from '../../ui/CardStrip';
 import { PlanCard } from './PlanCard';
 import { planKinds, type ListedPlan, type PlanKind } from './planKinds';
 
-// What a club sells for more than one game. What is empty or did not load is left out.
-export function ClubPlans({ clubId }: { clubId: string }) {
+// What a club sells for more than one game.
+export function useClubPlans(clubId: string) {
   const userId = useUser()?._id ?? '';
-  const { data: passes = [] } = useServiceQuery(getAllPackageByFilter, [clubId]);
-  const { data: memberships = [] } = useServiceQuery(getAllMembershipByFilter, [clubId]);
-  const { data: individual = [] } = useServiceQuery(getIndividualMembershipByFilter, [clubId]);
+  const passes = useServiceQuery(getAllPackageByFilter, [clubId]);
+  const memberships = useServiceQuery(getAllMembershipByFilter, [clubId]);
+  const individual = useServiceQuery(getIndividualMembershipByFilter, [clubId]);
   const { data: purchased } = useServiceQuery(getFacilityUserActiveMembership, [userId, clubId]);
   const { data: purchasedIndividual } = useServiceQuery(getFacilityUserActiveIndMembership, [userId, clubId]);
-
-  const facilityMembershipList = withCurrent(memberships, purchased?.membership_id._id).sort(
-    (one, other) => one.number_of_days - other.number_of_days,
-  );
-  const facilityIndMembershipList = withCurrent(individual, purchasedIndividual?.imembership_id._id);
-  return (
-    <>
-      <PlanStrip kind="pass" plans={passes} onViewAll={opens('packageList', { id: clubId })} />
-      <PlanStrip
-        kind="membership"
-        plans={facilityMembershipList}
-        onViewAll={opens('MembershipList', { id: clubId })}
-      />
-      <PlanStrip
-        kind="individual"
-        plans={facilityIndMembershipList}
-        onViewAll={opens('IndivisualMembershipList', { id: clubId })}
-      />
-    </>
-  );
+  return {
+    clubId,
+    isLoading: passes.isLoading || memberships.isLoading || individual.isLoading,
+    passes: passes.data ?? [],
+    memberships: withCurrent(memberships.data ?? [], purchased?.membership_id._id).sort(
+      (one, other) => one.number_of_days - other.number_of_days,
+    ),
+    individual: withCurrent(individual.data ?? [], purchasedIndividual?.imembership_id._id),
+  };
 }
+
+// What is empty or did not load is left out.
+export const ClubPlans = ({
+  clubId: id,
+  passes,
+  memberships,
+  individual,
+}: ReturnType<typeof useClubPlans>) => (
+  <>
+    <PlanStrip kind="pass" plans={passes} onViewAll={opens('packageList', { id })} />
+    <PlanStrip kind="membership" plans={memberships} onViewAll={opens('MembershipList', { id })} />
+    <PlanStrip kind="individual" plans={individual} onViewAll={opens('IndivisualMembershipList', { id })} />
+  </>
+);
 
 const withCurrent = <Plan extends { _id: string }>(plans: readonly Plan[], currentId?: string) =>
   plans.map(plan => ({ ...plan, current_membership: plan._id === currentId }));

@@ -1,1 +1,1 @@
-export { ClubPlans } from './ClubPlans';
+export { ClubPlans, useClubPlans } from './ClubPlans';
