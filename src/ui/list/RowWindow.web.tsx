@@ -49,7 +49,9 @@ export function RowWindow<Row>({
     else if (isAtNewest.current) onShown(0, bottom - top);
     else onShown(count - bottom, count - top);
   }
-  const tellAgain = useEffectEvent(tell);
+  // New rows count as very low until they are drawn: more of them would seem to be on the screen than are.
+  const tellOnceDrawn = () => void requestAnimationFrame(() => setTimeout(tell));
+  const tellAgain = useEffectEvent(tellOnceDrawn);
   useEffect(() => tellAgain(), [rows]);
 
   function hasMoved(offset: number) {
@@ -81,7 +83,7 @@ export function RowWindow<Row>({
         onScroll={hasMoved}
         onResize={() => {
           follow();
-          tell();
+          tellOnceDrawn();
         }}
       >
         {row => (
