@@ -164,6 +164,83 @@ test('money that has arrived is never asked for again, also after a restart', as
     .toEqual([expect.objectContaining({ amount: 118000, captured: true })]);
 });
 
+const withPass = { club: 'Jayanagar Sports House', court: 'Padel 1' };
+const confirmButton = (page: Page) => page.getByRole('button', { name: 'Confirm Booking' });
+const option = (page: Page, name: string) => page.getByRole('switch', { name });
+
+test('who has a pass is shown no cash price while it is late', async ({ page, sandbox, signIn }) => {
+  await signIn('9000000001');
+  await sandbox.post('faults', { path: 'packages/list-user-facility', delayMs: 2000, times: 5 });
+  await choose(page, withPass);
+  await page.waitForTimeout(700);
+  expect(await confirmButton(page).isDisabled()).toBe(true);
+  expect(await page.getByText('Total:').count()).toBe(0);
+  await expect(option(page, 'Redeem Hourly Pass')).toBeChecked();
+  await press(page, 'Confirm Booking');
+  await expect(confirmed(page)).toBeVisible();
+  expect(await sandbox.log('orders')).toEqual([]);
+
+  // No notice covers the tick that says the same.
+  expect(await sandbox.log('pushes')).toEqual([expect.objectContaining({ title: 'Your court is booked' })]);
+  expect(await page.getByText('Your court is booked').count()).toBe(0);
+});
+
+test('plans that did not load are named beside the price, and can be asked for again', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await sandbox.post('faults', { path: 'packages/list-user-facility', times: 5 });
+  await sandbox.post('faults', { path: 'imemberships/list-user-facility', times: 5 });
+  await choose(page, withPass);
+  await expect(page.getByText('Your hourly passes and memberships did not load.')).toBeVisible();
+  await total(page, '₹413.00');
+  await expect(confirmButton(page)).toBeEnabled();
+  await sandbox.endFaults();
+  await press(page, 'Try Again');
+  await expect(option(page, 'Redeem Hourly Pass')).toBeChecked();
+  await expect(option(page, 'Individual Membership')).toBeVisible();
+  await total(page, '₹0.00');
+  await expect(page.getByText('did not load')).toHaveCount(0);
+});
+
+test('the ways to pay keep their places until the coins are known', async ({ page, sandbox, signIn }) => {
+  await signIn('9000000001');
+  await sandbox.post('faults', { path: 'profile/profiles-internal', delayMs: 4000, times: 5 });
+  await choose(page);
+  await expect(page.getByRole('textbox', { name: 'Coupon code' })).toBeVisible();
+  await total(page, '₹1180.00');
+  expect(await page.getByRole('switch').count()).toBe(0);
+  const below = async () => (await page.getByText('Total Payable to').boundingBox())?.y;
+  const before = await below();
+  await expect(option(page, 'Pay by Quillo Coins')).toBeVisible();
+  expect(await below()).toBe(before);
+});
+
+test('after a lost answer the confirmation shows what was paid', async ({ page, sandbox, signIn }) => {
+  await signIn('9000000001');
+  await choose(page);
+  await option(page, 'Pay by Quillo Coins').click();
+  await press(page, 'Confirm Booking');
+  await expect(sheet(page)).toContainText('₹980.00');
+
+  // The payment is made and this page hears nothing of it.
+  await sandbox.post('faults', { path: 'gateway/orders', loseAnswer: true, times: 5 });
+  await sandbox.post('faults', { path: 'bookings/v2/new-booking' });
+  await press(page, 'Pay');
+  await expect(sheet(page)).toContainText('No answer');
+  await press(page, 'Close');
+  await press(page, 'OK');
+  await expect(page.getByText('₹980.00')).toHaveCount(0); // the coins are spent
+
+  await press(page, 'Confirm Booking');
+  await expect(confirmed(page)).toBeVisible();
+  await expect(page.getByText('Paid Cash:').locator('..')).toContainText('980');
+  await expect(page.getByText('Quillo Coins Used:').locator('..')).toContainText('200');
+  expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 98000 })]);
+});
+
 test('two players want one court: only the first one is asked to pay', async ({
   page,
   browser,

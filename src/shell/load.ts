@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useId, useState } from 'react';
 
 import type { Failed } from '../services/apiResult';
 import { useScreenFocus } from '../ui/layers/navigation';
@@ -34,4 +35,34 @@ export function useServiceQuery<Args extends unknown[], Answer>(
     isLoading: query.isPending && !query.error,
     refresh: query.refetch,
   };
+}
+
+// For a price that can be confirmed. It is there only as the answer to the newest request of this opening: not one from
+// an earlier look, not while it is asked for again, and not when that has failed.
+export function usePrice<Args extends unknown[], Answer>(
+  load: Load<Args, Answer>,
+  args: NoInfer<Args>,
+  { when = true }: Options = {},
+): Loading<Answer> {
+  const isOpen = useScreenFocus() && when;
+  const { data, error, isFetching, refetch } = useQuery<Answer, Failed>({
+    queryKey: [...keyOf(load, ...args), useOpening(isOpen)],
+    queryFn: () => answerOf(load(...args)),
+    enabled: isOpen,
+    gcTime: 0,
+  });
+  const isAnswered = isOpen && !isFetching;
+  return {
+    data: isAnswered && !error ? data : undefined,
+    failure: (isAnswered && error) || undefined,
+    isLoading: !isAnswered,
+    refresh: refetch,
+  };
+}
+
+// Another name each time that something opens or closes.
+function useOpening(isOpen: boolean) {
+  const [last, setLast] = useState({ isOpen, count: 0 });
+  if (last.isOpen !== isOpen) setLast({ isOpen, count: last.count + 1 });
+  return `${useId()} ${last.count}`;
 }

@@ -8,6 +8,7 @@ import type { Facility } from '../../services/clubs';
 import { logSale, logStep } from '../../shell/analytics';
 import { Elsewhere, toMyBookings } from '../../shell/Elsewhere';
 import { opens, opensIn } from '../../shell/opens';
+import { useWithoutNotice } from '../../shell/useWithoutNotice';
 import { useUser } from '../../store/store';
 import { Button } from '../../ui/Button';
 import { Card } from '../../ui/Card';
@@ -52,6 +53,7 @@ function Confirmed({
   const { payToFacility, payToFacilityPercentage = 0, payToFacilityAmount = 0 } = paymentdata;
   const { payToNowAmount = 0, baseprice, total } = paymentdata;
 
+  useWithoutNotice(({ bookingDetails }) => String(bookingDetails).includes(bookid));
   useEffect(() => {
     logStep('COURT_BOOKING_CONFIRMATION');
     logStep('BOOKING_COMPLETE', { af_currency: 'INR', af_revenue: total });

@@ -9,8 +9,9 @@ import { useUser } from '../../store/store';
 import { Card } from '../../ui/Card';
 import { Field } from '../../ui/Field';
 import { Icon } from '../../ui/Icon';
+import { Outline } from '../../ui/Outline';
 import { Text } from '../../ui/Text';
-import { Colors, space } from '../../ui/theme';
+import { Colors, height, radius, space, textLooks } from '../../ui/theme';
 import { Touch } from '../../ui/Touch';
 
 // What a coupon is checked against.
@@ -109,8 +110,18 @@ export function ApplyCoupons({
   );
 }
 
+export const CouponOutline = () => (
+  <Card style={styles.card}>
+    <View style={styles.title}>
+      <Outline width="35%" />
+    </View>
+    <Outline height={height.button} round={radius.field} />
+  </Card>
+);
+
 const styles = StyleSheet.create({
   card: { gap: space.s },
+  title: { height: textLooks.strong.lineHeight, justifyContent: 'center' },
   off: { opacity: 0.7 },
   success: { flexDirection: 'row', alignItems: 'center', gap: space.s },
 });

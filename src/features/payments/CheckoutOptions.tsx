@@ -1,21 +1,14 @@
-import { StyleSheet, View } from 'react-native';
-
 import type { Coupon } from '../../services/clubs';
 import { confirm } from '../../shell/ask';
-import { Picture } from '../../ui/Picture';
 import { Rows } from '../../ui/Rows';
-import { Switch } from '../../ui/Switch';
-import { Text } from '../../ui/Text';
-import { height, space } from '../../ui/theme';
-import { ApplyCoupons, type CouponUse } from './ApplyCoupons';
+import { ApplyCoupons, CouponOutline, type CouponUse } from './ApplyCoupons';
+import { MeansNotLoaded } from './MeansNotLoaded';
 import { isOffered, type Option } from './options';
+import { OptionOutline, OptionSwitch, type OptionWords } from './OptionSwitch';
 import type { Checkout } from './useCheckout';
 
-export interface OptionRow {
+export interface OptionRow extends OptionWords {
   option: Option;
-  title: string;
-  note: string;
-  coins?: number; // behind the note
   isThere: boolean; // the player has it, or the club offers it
   asks?: Partial<Record<Option, string>>; // before it takes the place of another one
 }
@@ -28,8 +21,15 @@ interface Props extends CouponUse {
 
 // Coupon and switches. What can't stand beside the chosen ones is not there.
 export function CheckoutOptions({ checkout, rows, onCoupon, ...couponUse }: Props) {
-  const { chosen, has, turn } = checkout;
-  const offered = rows.filter(({ option, isThere }) => isThere && isOffered(option, chosen));
+  const { chosen, has, turn, arePlansUnknown, areCoinsUnknown, notLoaded } = checkout;
+  const offered = rows.filter(
+    ({ option, isThere }) =>
+      isOffered(option, chosen) && (isThere || has(option) || (option === 'coins' && areCoinsUnknown)),
+  );
+  // No switch stands before it is known which ones stand above it.
+  const waitsAt = (place: number) =>
+    arePlansUnknown ||
+    (areCoinsUnknown && offered.slice(0, place + 1).some(({ option }) => option === 'coins'));
 
   async function change({ option, asks = {} }: OptionRow, isOn: boolean) {
     const [question] = chosen.map(other => asks[other]).filter(Boolean);
@@ -38,7 +38,8 @@ export function CheckoutOptions({ checkout, rows, onCoupon, ...couponUse }: Prop
 
   return (
     <>
-      {isOffered('coupon', chosen) && (
+      {arePlansUnknown && <CouponOutline />}
+      {!arePlansUnknown && isOffered('coupon', chosen) && (
         <ApplyCoupons
           {...couponUse}
           applied={checkout.coupon}
@@ -52,29 +53,21 @@ export function CheckoutOptions({ checkout, rows, onCoupon, ...couponUse }: Prop
       )}
       {offered.length > 0 && (
         <Rows>
-          {offered.map(row => (
-            <View key={row.option} style={styles.row}>
-              <View style={styles.words}>
-                <Text look="strong">{row.title}</Text>
-                <View style={styles.note}>
-                  <Text look="note" tone="second">
-                    {row.note}
-                  </Text>
-                  {row.coins !== undefined && (
-                    <>
-                      <Picture art="coin" width={14} height={14} />
-                      <Text look="note" tone="second">
-                        {row.coins}
-                      </Text>
-                    </>
-                  )}
-                </View>
-              </View>
-              <Switch label={row.title} isOn={has(row.option)} onChange={isOn => change(row, isOn)} />
-            </View>
-          ))}
+          {offered.map((row, place) =>
+            waitsAt(place) ? (
+              <OptionOutline key={row.option} />
+            ) : (
+              <OptionSwitch
+                key={row.option}
+                {...row}
+                isOn={has(row.option)}
+                onChange={isOn => change(row, isOn)}
+              />
+            ),
+          )}
         </Rows>
       )}
+      {notLoaded.length > 0 && <MeansNotLoaded names={notLoaded} onRetry={checkout.loadAgain} />}
     </>
   );
 }
@@ -85,15 +78,3 @@ const isSure = (description: string) =>
     description,
     yes: 'OK',
   });
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    minHeight: height.row,
-    paddingVertical: space.m,
-  },
-  words: { flex: 1 },
-  note: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-});

@@ -4,7 +4,6 @@ import { Icon } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
 import { Colors, radius, space } from '../../ui/theme';
 
-// What to mind around a payment.
 export const PaymentInfo = ({ message }: { message: string }) => (
   <View style={styles.box}>
     <Icon name="warning-circle" size={20} color={Colors.active} />

@@ -4,9 +4,11 @@ import { store } from '../../store/store';
 import { idOf, remove, save, type Paid } from './paid';
 import { records, REFUNDED, settledWithin, type Kind } from './records';
 
-// 'unconfirmed': the services refuse the record again and again. They settle the payment by what the gateway tells them.
-// 'left': the session ended. The same user's next one goes on.
-export type Ending = 'recorded' | 'refunded' | 'unconfirmed' | 'left';
+export type Ending =
+  | 'recorded'
+  | 'refunded'
+  | 'unconfirmed' // the services refuse the record again and again: they go by what the gateway tells them
+  | 'left'; // the session ended: the same user's next one goes on
 
 const underWay = new Map<string, Promise<Ending>>();
 
@@ -30,7 +32,6 @@ async function record(payment: Paid, onDelay?: () => void): Promise<Ending> {
 const tell = <K extends Kind>({ kind, details, proof, paidAt }: Paid<K>) =>
   records[kind].record(details, proof, paidAt);
 
-// Nobody waits for it.
 async function capture(payment: Paid) {
   const request = { amount: payment.amount, currency: 'INR', payment_id: idOf(payment) } as const;
   forget(payment, await untilAnswered(payment, () => paymentCapture(request)));

@@ -4,7 +4,6 @@ import type { Outcome } from './payForOrder';
 
 export const tellConfirmed = () => successToast('Your payment is confirmed.');
 
-// What a purchase came to that did not end as planned.
 export function tellPlayer(outcome: Exclude<Outcome, { is: 'bought' | 'unpaid' }>) {
   switch (outcome.is) {
     case 'refused': {

@@ -10,15 +10,10 @@ import {
   type Facility,
   type PriceRequest,
 } from '../../services/clubs';
-import {
-  getUserIMembershipByFacility,
-  getUserPackageByFacility,
-  type PurchasedHourlyPass,
-} from '../../services/plans';
 import { tell } from '../../shell/ask';
-import { useServiceQuery } from '../../shell/load';
+import { usePrice } from '../../shell/load';
 import { withOption, withRoomFor, type Option } from './options';
-import { useCoins } from './useCoins';
+import { useMeans } from './useMeans';
 
 interface Court {
   club: Facility;
@@ -26,22 +21,12 @@ interface Court {
   user: User;
 }
 
-async function usablePasses(at: Parameters<typeof getUserPackageByFacility>[0]) {
-  const answer = await getUserPackageByFacility(at);
-  if (!answer.ok) return answer;
-  const isUsable = ({ total_min, package_expiry_date }: PurchasedHourlyPass) =>
-    total_min > 0 && Date.parse(package_expiry_date) > Date.now();
-  return { ...answer, data: answer.data.filter(isUsable) };
-}
-
 export type Checkout = ReturnType<typeof useCheckout>;
 
 // What a player has to pay a court with, what of it is chosen, and the price of exactly that.
 export function useCheckout({ club, cells, user }: Court) {
-  const at = { userId: user._id, facilityId: club._id };
-  const coins = useCoins(user._id);
-  const { data: [pass] = [] } = useServiceQuery(usablePasses, [at]);
-  const { data: [membership] = [] } = useServiceQuery(getUserIMembershipByFacility, [at]);
+  const means = useMeans(user._id, club._id);
+  const { pass, coins } = means;
 
   const minutes = cells.length * Number(club.slot_size);
   const isCovered = pass !== undefined && minutes <= pass.total_min;
@@ -81,15 +66,13 @@ export function useCheckout({ club, cells, user }: Court) {
           }
         : {},
   };
-  // The choice is the question: no other choice's price can stand here.
-  const price = useServiceQuery(matchMakingCalculationv2, [request]);
+  // It waits for the plans: who has a pass is not asked for cash because it came late.
+  const price = usePrice(matchMakingCalculationv2, [request], { when: !means.arePlansAsked });
 
   return {
+    ...means,
     chosen,
     has,
-    coins,
-    pass,
-    membership,
     coupon: has('coupon') ? coupon : undefined,
     minutes,
     listPrice,

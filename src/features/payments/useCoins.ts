@@ -4,9 +4,14 @@ import { setUserProfile } from '../../platform/analytics';
 import { getProfileInternal } from '../../services/profiles';
 import { useServiceQuery } from '../../shell/load';
 
-// The user's coins, 0 until they are known.
-export function useCoins(userId: string) {
-  const { data: coins = 0 } = useServiceQuery(getProfileInternal, [userId]);
-  useEffect(() => setUserProfile({ QuilloCoins: coins }), [coins]);
-  return coins;
+export function useCoinBalance(userId: string) {
+  const balance = useServiceQuery(getProfileInternal, [userId]);
+  const { data: coins } = balance;
+  useEffect(() => {
+    if (coins !== undefined) setUserProfile({ QuilloCoins: coins });
+  }, [coins]);
+  return balance;
 }
+
+// 0 until they are known.
+export const useCoins = (userId: string) => useCoinBalance(userId).data ?? 0;

@@ -1,6 +1,7 @@
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
 
+import { isOnScreen } from './onScreen';
 import type { Push, PushData, PushListener } from './records';
 
 export type { Push, PushData } from './records';
@@ -9,9 +10,10 @@ const channel = 'default'; // app.json names it for what arrives while the app i
 
 Notifications.setNotificationHandler({
   async handleNotification(notification) {
-    const isCopied = Platform.OS === 'android' && isPush(notification);
+    const isNews = !isOnScreen(pushOf(notification));
+    const isCopied = isNews && Platform.OS === 'android' && isPush(notification);
     if (isCopied) showOnChannel(pushOf(notification));
-    const isShown = !isCopied;
+    const isShown = isNews && !isCopied;
     return {
       shouldShowBanner: isShown,
       shouldShowList: isShown,

@@ -1,6 +1,7 @@
 import { showToast } from '../../ui/toasts';
 import { recorder } from '../recorder';
 import { storage } from '../storage';
+import { isOnScreen } from './onScreen';
 import type { Push, PushListener } from './records';
 
 export type { Push, PushData } from './records';
@@ -30,7 +31,7 @@ export function listenForPushes({ arrived, opened }: PushListener) {
     source.onmessage = ({ data }) => {
       const { opened: whileAway, ...push } = JSON.parse(data) as Push & { opened?: string };
       if (whileAway) return opened(push);
-      if (push.title !== undefined || push.body !== undefined) {
+      if ((push.title !== undefined || push.body !== undefined) && !isOnScreen(push)) {
         showToast({
           type: 'success',
           text1: push.title || 'Notification',

@@ -8,6 +8,7 @@ import { bookFacility, extendBookedSlots } from '../../../services/bookings';
 import type { PriceCalculation } from '../../../services/clubs';
 import { logSale, logStep, sendCleverTapEvent } from '../../../shell/analytics';
 import { endWith, goBack } from '../../../shell/navigate';
+import { useWithoutNotice } from '../../../shell/useWithoutNotice';
 import { Button } from '../../../ui/Button';
 import { Card } from '../../../ui/Card';
 import { Emphasis } from '../../../ui/Emphasis';
@@ -34,6 +35,8 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
   const checkout = useCheckout({ club, cells: added, user });
   const { pay, isPaying } = usePayment();
   const [isExtended, setExtended] = useState(false);
+  // The services' word often comes before the confirmation opens.
+  useWithoutNotice(({ notificationFor }) => notificationFor === 'BOOKING_SUCCESSFUL', { when: isPaying });
 
   const { data: price, failure, refresh } = checkout.price;
   const withCoins = checkout.has('coins');
@@ -111,7 +114,7 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
           {
             option: 'pass',
             title: 'Redeem Hourly Pass',
-            note: `Available Sessions: ${checkout.pass?.total_hours} hrs`,
+            note: `Available Sessions: ${checkout.pass?.total_hours ?? 0} hrs`,
             isThere: Boolean(checkout.pass?.total_hours),
           },
           {

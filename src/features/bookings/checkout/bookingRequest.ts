@@ -79,7 +79,6 @@ export function bookingRequest(
   };
 }
 
-// What the record of a payment repeats of the request.
 export const paymentRecord = (request: BookingRequest): RecordDetails['booking']['payment'] => ({
   court_id: request.court_id,
   facility_id: request.facility_id,

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+
+import {
+  getUserIMembershipByFacility,
+  getUserPackageByFacility,
+  type PurchasedHourlyPass,
+} from '../../services/plans';
+import { usePrice, type Loading } from '../../shell/load';
+import { useCoinBalance } from './useCoins';
+
+async function usablePasses(at: Parameters<typeof getUserPackageByFacility>[0]) {
+  const answer = await getUserPackageByFacility(at);
+  if (!answer.ok) return answer;
+  const isUsable = ({ total_min, package_expiry_date }: PurchasedHourlyPass) =>
+    total_min > 0 && Date.parse(package_expiry_date) > Date.now();
+  return { ...answer, data: answer.data.filter(isUsable) };
+}
+
+// What a player has to pay with at a club, beside cash. The price hangs on the plans, so they are asked for like one.
+export function useMeans(userId: string, facilityId: string) {
+  const passes = usePrice(usablePasses, [{ userId, facilityId }]);
+  const memberships = usePrice(getUserIMembershipByFacility, [{ userId, facilityId }]);
+  const coins = useCoinBalance(userId);
+  const knownPasses = useLastSettled(passes);
+  const knownMemberships = useLastSettled(memberships);
+
+  const failed = [
+    { name: 'hourly passes', ...passes },
+    { name: 'memberships', ...memberships },
+    { name: 'coins', ...coins },
+  ].filter(({ data, failure }) => failure && data === undefined);
+
+  return {
+    pass: knownPasses?.[0],
+    membership: knownMemberships?.[0],
+    coins: coins.data ?? 0,
+    arePlansAsked: passes.isLoading || memberships.isLoading,
+    arePlansUnknown: !knownPasses || !knownMemberships,
+    areCoinsUnknown: coins.isLoading,
+    notLoaded: failed.map(({ name }) => name),
+    loadAgain: () => failed.forEach(({ refresh }) => refresh()),
+  };
+}
+
+// While a list is asked for again the options stay as they stand. One that has never come is empty once it has failed.
+function useLastSettled<Row>({ data, failure }: Loading<Row[]>) {
+  const [last, setLast] = useState(data);
+  if (data && data !== last) setLast(data);
+  if (failure && !last) setLast([]);
+  return last;
+}

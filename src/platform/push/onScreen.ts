@@ -1,0 +1,6 @@
+import type { Push, PushData } from './records';
+
+// Each tells whether a screen in front shows what a push is about. Such a push arrives without a notice.
+export const onScreen = new Set<(data: PushData) => boolean>();
+
+export const isOnScreen = ({ data }: Push) => [...onScreen].some(shows => shows(data));
