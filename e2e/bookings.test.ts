@@ -11,19 +11,20 @@ interface Choice {
   club?: string;
   time?: string;
   court?: string;
+  inDays?: number;
 }
 
-// From the list of clubs to the checkout, for tomorrow.
+// From the list of clubs to the checkout, for tomorrow unless told.
 async function choose(
   page: Page,
-  { club = 'Baseline Padel Club', time = '18:00', court = 'Court 1' }: Choice = {},
+  { club = 'Baseline Padel Club', time = '18:00', court = 'Court 1', inDays = 1 }: Choice = {},
 ) {
   await page.goto('/Play');
   await page.getByRole('button', { name: new RegExp(`^${club}`) }).click();
   await press(page, 'Book Court');
   await page
     .getByRole('radio', { name: /^\w+day, \d+ \w+$/ })
-    .nth(1)
+    .nth(inDays)
     .click();
   await press(page, time);
   await page.getByRole('button', { name: new RegExp(`^${court}`) }).click();
@@ -292,15 +293,15 @@ test('a booking gains a player and half an hour', async ({ page, sandbox, signIn
 
 test('a late cancellation names what comes back, and brings it', async ({ page, sandbox, signIn }) => {
   await signIn('9000000001');
-  await choose(page);
+  await choose(page, { inDays: 2 });
   await press(page, 'Confirm Booking');
   await press(page, 'Pay');
   await press(page, 'Go To My Bookings');
   await page.getByRole('button', { name: /06:00pm - 07:00pm/ }).click();
 
   // The free time ends while the page is open.
-  const tomorrow = new Date(Date.now() + 24 * 3600_000 + 330 * 60_000).toISOString().slice(0, 10);
-  await sandbox.post('clock', { now: `${tomorrow}T10:00:00+05:30` });
+  const day = new Date(Date.now() + 48 * 3600_000 + 330 * 60_000).toISOString().slice(0, 10);
+  await sandbox.post('clock', { now: `${day}T10:00:00+05:30` });
   await press(page, 'Cancel');
   await press(page, 'Yes');
   await expect(
