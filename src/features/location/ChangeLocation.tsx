@@ -125,7 +125,7 @@ function choose(place: Place) {
 }
 
 const explain = ({ code, message }: Failed) =>
-  code === NO_POSITION ? offerSettings(message) : errorToast(message);
+  code === NO_POSITION ? void offerSettings(message) : errorToast(message);
 
 const styles = StyleSheet.create({
   search: { paddingHorizontal: edge, paddingBottom: space.m },
