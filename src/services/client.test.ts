@@ -97,6 +97,19 @@ test('without a network it is not the services that are down', async () => {
   expect(isDown()).toBe(false);
 });
 
+test.each([
+  ['that never left', false, false, 'NETWORK_UNAVAILABLE'],
+  ['whose connection went while it waited', true, false, 'OUTCOME_UNKNOWN'],
+  ['whose connection came while it waited', false, true, 'OUTCOME_UNKNOWN'],
+])('a write %s', async (_, before, after, code) => {
+  jest.mocked(isOnline).mockResolvedValue(before);
+  fetching.mockImplementation(async () => {
+    jest.mocked(isOnline).mockResolvedValue(after);
+    throw new TypeError('Failed to fetch');
+  });
+  expect(await saveProfile('u1', {} as User)).toMatchObject({ code });
+});
+
 test('a silent service is given up after 30 seconds', async () => {
   fetching.mockImplementation(
     (_, { signal } = {}) => new Promise((_, fail) => signal?.addEventListener('abort', () => fail())),

@@ -21,6 +21,7 @@ export async function send<Body, Answer>(
   const authorization = row.bearer === 'service' ? SOCIALCONFIG : accessToken;
   const isForm = request.body instanceof FormData;
 
+  const couldLeave = method !== 'GET' && isOnline(); // asked now: by the time it fails the answer may be another
   const patience = new AbortController();
   const timer = setTimeout(() => patience.abort(), row.isLong ? longestUpload : longestWait);
   let asked: Promise<Response> | undefined;
@@ -42,7 +43,7 @@ export async function send<Body, Answer>(
   } catch (error) {
     // A form's files are read within `fetch`, before anything leaves.
     const isUnread = isForm && !response && !patience.signal.aborted && !isBrokenLine(error);
-    return !asked || isUnread ? notSent(error) : noAnswer(method);
+    return !asked || isUnread ? notSent(error) : noAnswer(method, await couldLeave);
   } finally {
     clearTimeout(timer);
   }
@@ -95,9 +96,12 @@ function readBody(text: string): ServiceBody {
   }
 }
 
-async function noAnswer(method: string): Promise<Failed> {
+// A write that has left the phone may have been carried out, whatever became of the connection since.
+async function noAnswer(method: string, couldLeave: boolean): Promise<Failed> {
   if (!(await isOnline())) {
-    return { ok: false, code: NETWORK_UNAVAILABLE, message: 'Internet connection is unavailable.' };
+    return couldLeave
+      ? { ok: false, code: OUTCOME_UNKNOWN, message: 'The connection was lost before Quillo answered.' }
+      : { ok: false, code: NETWORK_UNAVAILABLE, message: 'Internet connection is unavailable.' };
   }
   if (!store.getState().UserInfo.isServerDown) store.dispatch({ type: 'SERVER_DOWN' });
   const code = method === 'GET' ? NETWORK_UNAVAILABLE : OUTCOME_UNKNOWN;
