@@ -1,3 +1,4 @@
+import type { BookedSlot } from '../services/bookings';
 import type { CourtSlot, SlotRow } from '../services/clubs';
 import { endsAt } from './clubTime';
 
@@ -33,3 +34,7 @@ export const isConsecutive = (
   row: Pick<SlotRow, 'display_time' | 'display_end_time'>,
   next: Pick<SlotRow, 'display_time'>,
 ) => row.display_end_time === next.display_time && row.display_time < next.display_time;
+
+// The same text for the same court at the same times. That of a longer run begins with it.
+export const placeOf = (cells: readonly Pick<BookedSlot, 'court_id' | 'date' | 'startTime'>[]) =>
+  cells.map(({ court_id, date, startTime }) => `${court_id} ${date} ${startTime}`).join();

@@ -1,5 +1,5 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
-import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
 import {
   Animated,
   ScrollView,
@@ -13,6 +13,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from './AboveKeyboard';
 import { BackButton } from './BackButton';
 import { Gradient } from './Gradient';
+import { Scroller } from './IntoView';
 import { glide } from './motion';
 import { Text } from './Text';
 import { Colors, edge, height, space } from './theme';
@@ -52,6 +53,7 @@ export function Screen({
   const isOverTabs = useContext(BottomTabBarHeightContext) !== undefined;
   const bottom = isOverTabs ? 0 : insets.bottom;
   const [isScrolled, setScrolled] = useState(false);
+  const scroller = useRef<ScrollView>(null);
   const refreshControl = useRefresh(onRefresh);
 
   const onScroll = ({ nativeEvent }: ScrollEvent) => setScrolled(nativeEvent.contentOffset.y > 0);
@@ -85,6 +87,7 @@ export function Screen({
       <ScreenScroll value={onScroll}>
         {scroll ? (
           <ScrollView
+            ref={scroller}
             keyboardShouldPersistTaps="handled"
             scrollEventThrottle={32}
             onScroll={onScroll}
@@ -95,7 +98,7 @@ export function Screen({
               { paddingTop: top ? space.m : 0, paddingBottom: (foot ? 0 : bottom) + space.xl },
             ]}
           >
-            {children}
+            <Scroller value={scroller}>{children}</Scroller>
           </ScrollView>
         ) : (
           <View style={styles.fill}>{children}</View>

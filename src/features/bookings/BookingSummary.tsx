@@ -1,7 +1,8 @@
+import { placeOf } from '../../rules/slots';
 import { Elsewhere } from '../../shell/Elsewhere';
 import { navigateToScreen } from '../../shell/navigate';
 import { useUser } from '../../store/store';
-import { placeOf, type Selection } from '../slots';
+import type { Selection } from '../slots';
 import { CourtCheckout } from './checkout/CourtCheckout';
 
 // The last step before a court is booked.

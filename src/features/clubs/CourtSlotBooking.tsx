@@ -76,7 +76,7 @@ function NewBooking({ club }: { club: Facility }) {
         clubEvent('Slot Selection Back Button', club);
         goBack();
       }}
-      foot={court && <Button title="Book Court" onPress={() => book(court)} />}
+      foot={<Button title="Book Court" disabled={!court} onPress={() => court && book(court)} />}
     >
       <ClubHeader
         club={club}

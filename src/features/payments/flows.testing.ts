@@ -1,8 +1,10 @@
+import { placeOf } from '../../rules/slots';
 import type { User } from '../../services/accounts';
 import {
   bookFacility,
   extendBookedSlots,
   rescheduleBooking,
+  type BookedSlot,
   type BookingRequest,
   type RescheduleRequest,
 } from '../../services/bookings';
@@ -46,7 +48,12 @@ export const flows = {
       purchase: {
         kind: 'move',
         create: () => rescheduleBooking(bookingId, request),
-        details: () => ({ userId: user._id, bookingId, booking_date: today, start_time: '21:00' }),
+        details: () => ({
+          userId: user._id,
+          bookingId,
+          place: placeOf(request.slot_ids as BookedSlot[]),
+          moves: 0,
+        }),
       },
       coins: withCoins ? 200_00 : 0,
       timesHad: () => bookingWith(bookingId).moves,

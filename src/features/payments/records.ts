@@ -1,4 +1,5 @@
 import type { GatewayPayment } from '../../platform/checkout';
+import { placeOf } from '../../rules/slots';
 import type { ApiResult } from '../../services/apiResult';
 import { getUserBooking, varifyBooking, type BookingPayment } from '../../services/bookings';
 
@@ -7,7 +8,7 @@ type ProofField = 'payment_id' | 'razor_id' | 'razorpay_order_id' | 'razorpay_si
 // What a record says beside the payment. It is kept on the device, so it is plain data.
 export interface RecordDetails {
   booking: { bookingId: string; payment: Omit<BookingPayment, ProofField> };
-  move: { userId: string; bookingId: string; booking_date: string; start_time: string };
+  move: { userId: string; bookingId: string; place: string; moves: number }; // where to, and after how many others
 }
 
 export type Kind = keyof RecordDetails;
@@ -44,12 +45,16 @@ export const records: Records = {
 };
 
 async function readMove(
-  { userId, bookingId, booking_date, start_time }: RecordDetails['move'],
+  { userId, bookingId, place, moves }: RecordDetails['move'],
   paidAt: number,
 ): Promise<ApiResult<unknown>> {
   const answer = await getUserBooking(userId, bookingId);
   if (!answer.ok) return answer;
-  if (answer.data?.booking_date === booking_date && answer.data.start_time === start_time) return answer;
+  if (!answer.data)
+    return { ok: false, status: 404, code: 'NOT_FOUND', message: 'The booking was not found.' };
+  const { booked_slot, reschedule } = answer.data;
+  // Seen after a restart, it may have grown since, or moved once more.
+  if (placeOf(booked_slot ?? []).startsWith(place) || (reschedule ?? 0) > moves + 1) return answer;
   const isOver = Date.now() - paidAt > settledWithin;
   return { ok: false, code: isOver ? REFUNDED : 'NOT_MOVED_YET', message: 'The booking has not moved.' };
 }

@@ -52,7 +52,7 @@ function CourtCard({ offer: { court, cells, price }, isChosen, onPress }: CardPr
       style={[styles.card, isChosen && styles.chosen]}
     >
       <View style={styles.title}>
-        <Text look="strong" lines={1} tone={tone} style={styles.name}>
+        <Text look="strong" lines={2} tone={tone} style={styles.name}>
           {court.name}
         </Text>
         <SportMark sport={court.court_type} size={16} color={tone} />

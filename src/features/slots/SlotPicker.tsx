@@ -1,9 +1,11 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
+import { View } from 'react-native';
 
 import type { SlotRow } from '../../services/clubs';
 import { Loaded } from '../../shell/Loaded';
 import { errorToast } from '../../shell/toast';
 import { DateStrip } from '../../ui/DateStrip';
+import { IntoView } from '../../ui/IntoView';
 import { Section } from '../../ui/Section';
 import { hideErrors } from '../../ui/toasts';
 import type { CourtOffer } from './courtOffers';
@@ -26,6 +28,9 @@ interface Props {
   instead?: ReactNode; // in the place of times and courts
 }
 
+// The heading and one line of cards. Their place stays when the times are given up, so that the grid doesn't jump.
+const firstCourts = 160;
+
 // A day, its times and the courts that are free then. Whoever shows it holds what is picked.
 export function SlotPicker({
   availability,
@@ -40,6 +45,10 @@ export function SlotPicker({
   onCourt,
   instead,
 }: Props) {
+  const hasCourts = offers && availability.data;
+  const [hadCourts, setHadCourts] = useState(false);
+  if (hasCourts && !hadCourts) setHadCourts(true);
+
   function press(row: SlotRow) {
     hideErrors(); // of earlier presses
     const refusal = rowRefusal(row);
@@ -64,7 +73,10 @@ export function SlotPicker({
               {rows => <SlotGrid rows={rows} times={times} onPress={press} />}
             </Loaded>
           </Section>
-          {offers && availability.data && <CourtSelector offers={offers} chosen={court} onChoose={onCourt} />}
+          <View style={hadCourts && { minHeight: firstCourts }}>
+            {hasCourts && <CourtSelector offers={offers} chosen={court} onChoose={onCourt} />}
+            {hasCourts && <IntoView key={times.join()} height={firstCourts} />}
+          </View>
         </>
       )}
     </>

@@ -10,7 +10,3 @@ export interface Selection {
   extended?: string; // the booking or match that gets longer
   isMatch: boolean;
 }
-
-// The same for the same court at the same times. A screen that gets another one starts afresh.
-export const placeOf = (cells: readonly BookedSlot[]) =>
-  cells.map(({ court_id, date, startTime }) => `${court_id} ${date} ${startTime}`).join();

@@ -7,10 +7,15 @@ export interface Availability extends Loading<SlotRow[]> {
   days: { date: string }[];
 }
 
-// Each day has its own answer, so one day's times never stand under another.
+// Each day has its own answer, so one day's times never stand under another. Times that can't be asked for again
+// may have been taken since: nothing is booked from them.
 export function useAvailability({ _id, booking_days }: Facility, day: string): Availability {
   const rows = useServiceQuery(getTimes, [_id, day]);
-  return { ...rows, days: generateDateArray(Number(booking_days) || 14) };
+  return {
+    ...rows,
+    data: rows.failure ? undefined : rows.data,
+    days: generateDateArray(Number(booking_days) || 14),
+  };
 }
 
 async function getTimes(clubId: string, day: string) {

@@ -35,7 +35,8 @@ export const CustomRadioGroup = <Id extends string>({ radioButtons, selectedId, 
 const styles = StyleSheet.create({
   group: { flexDirection: 'row', gap: space.m },
   pill: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,
@@ -54,5 +55,5 @@ const styles = StyleSheet.create({
     borderColor: Colors.white,
   },
   dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.active },
-  content: { flex: 1 },
+  content: { flexShrink: 1 },
 });

@@ -1,20 +1,13 @@
 import { useState } from 'react';
 
+import { placeOf } from '../../../rules/slots';
 import { Elsewhere, toMyBookings } from '../../../shell/Elsewhere';
 import { goBack, navigateToScreen } from '../../../shell/navigate';
 import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
 import { Screen } from '../../../ui/Screen';
 import { ClubHeader, slotNotes } from '../../clubs';
-import {
-  cellsAt,
-  courtOffers,
-  extension,
-  placeOf,
-  SlotPicker,
-  useAvailability,
-  type Selection,
-} from '../../slots';
+import { cellsAt, courtOffers, extension, SlotPicker, useAvailability, type Selection } from '../../slots';
 import { heldCells, timesOf, type ChangeOf } from './held';
 
 type Extension = ChangeOf<'Extent', 'Match Extent'>;
@@ -56,12 +49,10 @@ function Extend({ facility: club, bookingType, boookingDetails }: Extension) {
       title="Slots Selection"
       onBack={goBack}
       foot={
-        added.length > 0 && (
-          <Buttons>
-            <Button title="Cancel" look="outline" onPress={goBack} />
-            <Button title="Extend" disabled={!court} onPress={extend} />
-          </Buttons>
-        )
+        <Buttons>
+          <Button title="Cancel" look="outline" onPress={goBack} />
+          <Button title="Extend" disabled={!court} onPress={extend} />
+        </Buttons>
       }
     >
       <ClubHeader club={club} hasLogo notes={slotNotes(club)} />

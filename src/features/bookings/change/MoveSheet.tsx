@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { formatRupees, toPaise, toRupees } from '../../../rules/money';
 import { rescheduleCalculation, type BookedSlot, type RescheduleQuote } from '../../../services/bookings';
-import { useServiceQuery } from '../../../shell/load';
+import { usePrice } from '../../../shell/load';
 import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
 import { FailedCard } from '../../../ui/FailedCard';
@@ -12,7 +11,7 @@ import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
 import { AmountCard } from '../../payments';
 import { CustomRadioGroup } from './CustomRadioGroup';
-import { moveCost, type MoveCost } from './moveCost';
+import { moveCost, moveLines, type MoveCost } from './moveCost';
 
 interface Props {
   isOpen: boolean;
@@ -26,6 +25,8 @@ interface Props {
   onConfirm: (quote: RescheduleQuote, cost: MoveCost) => void;
 }
 
+const allRows = 440; // what is consented to is seen whole, also on a short phone
+
 // What moving a booking costs. Only a price for the present choice can be confirmed.
 export function MoveSheet({
   isOpen,
@@ -38,12 +39,11 @@ export function MoveSheet({
   onWithCoins,
   onConfirm,
 }: Props) {
+  const window = useWindowDimensions();
   const offered = withCoins ? coins : 0;
-  const price = useServiceQuery(
-    rescheduleCalculation,
-    [bookingId, { slotData: after, quillocoins_used: offered }],
-    { when: isOpen },
-  );
+  const price = usePrice(rescheduleCalculation, [bookingId, { slotData: after, quillocoins_used: offered }], {
+    when: isOpen,
+  });
   const quote = price.data;
   const cost = quote && moveCost(quote, before, after);
 
@@ -52,7 +52,7 @@ export function MoveSheet({
       isOpen={isOpen}
       onClose={onClose}
       title="Confirmation"
-      height={1 / 1.8}
+      height={Math.max(1 / 1.8, allRows / window.height)}
       foot={
         <Buttons>
           <Button title="Cancel" look="outline" onPress={onClose} />
@@ -84,20 +84,10 @@ export function MoveSheet({
           },
         ]}
       />
-      {price.failure && !quote ? (
+      {price.failure ? (
         <FailedCard title="The charges did not load" reason={price.failure.message} onRetry={price.refresh} />
       ) : (
-        <AmountCard
-          lines={
-            cost && [
-              { label: 'Penalty Amt', amount: formatRupees(toPaise(quote.penalty)) },
-              { label: 'Slot Extra Amt', amount: formatRupees(cost.extra) },
-              { label: 'Total Payable Amt', amount: formatRupees(cost.due) },
-              { label: 'Quillo Coins', amount: String(toRupees(cost.coins)), withCoin: true },
-              { label: 'Pending Amt', amount: formatRupees(cost.pending), above: 'line' },
-            ]
-          }
-        />
+        <AmountCard lines={cost && moveLines(quote, cost)} />
       )}
     </Sheet>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { toRupees } from '../../../rules/money';
+import { placeOf } from '../../../rules/slots';
 import { rescheduleBooking, type RescheduleQuote } from '../../../services/bookings';
 import { logStep } from '../../../shell/analytics';
 import { Elsewhere, toMyBookings } from '../../../shell/Elsewhere';
@@ -15,7 +16,6 @@ import { PaymentSuccessModel, useCoins, usePayment } from '../../payments';
 import {
   chosenOffer,
   courtOffers,
-  placeOf,
   reschedule,
   SlotPicker,
   useAvailability,
@@ -50,6 +50,7 @@ function Reschedule({ facility: club, ...change }: Move) {
 
   const offers = courtOffers(availability.data, times);
   const court = chosenOffer(offers, courtId);
+  if (sheet.isOpen && !court) sheet.close(); // it is no longer free, or nobody knows
   const bookingId =
     change.bookingType === 'Reschedule'
       ? change.boookingDetails.booking_id
@@ -69,12 +70,12 @@ function Reschedule({ facility: club, ...change }: Move) {
   async function move({ cells }: CourtOffer, id: string, quote: RescheduleQuote, cost: MoveCost) {
     sheet.close();
     const request = moveRequest({ cells, cost, withCoins, userId, clubId: club._id });
-    const { booking_date, start_time } = request;
+    const { reschedule: moves = 0 } = change.boookingDetails;
     if (cost.pending > 0) logStep('INITIATE_CHECKOUT');
     const moved = await pay({
       kind: 'move',
       create: () => rescheduleBooking(id, request),
-      details: () => ({ userId, bookingId: id, booking_date, start_time }),
+      details: () => ({ userId, bookingId: id, place: placeOf(cells), moves }),
     });
     if (!moved) return;
     if (moved.amount > 0) {
@@ -97,12 +98,10 @@ function Reschedule({ facility: club, ...change }: Move) {
       title="Slots Selection"
       onBack={goBack}
       foot={
-        court && (
-          <Buttons>
-            <Button title="Cancel" look="outline" onPress={goBack} />
-            <Button title="Reschedule" busy={isPaying} onPress={openCharges} />
-          </Buttons>
-        )
+        <Buttons>
+          <Button title="Cancel" look="outline" onPress={goBack} />
+          <Button title="Reschedule" disabled={!court} busy={isPaying} onPress={openCharges} />
+        </Buttons>
       }
     >
       <ClubHeader club={club} hasLogo notes={slotNotes(club)} />

@@ -1,4 +1,4 @@
-import { moveCost } from './moveCost';
+import { moveCost, moveLines } from './moveCost';
 
 const cells = (...prices: number[]) => prices.map(price => ({ price }));
 
@@ -18,3 +18,16 @@ it.each([
     moveCost({ penalty: 0, gst: 0, total, quillocoins_used }, cells(...before), cells(...after)),
   ).toMatchObject(cost),
 );
+
+it.each([
+  ['dearer times', 800, ['₹147.50', '₹26.55', '₹300.00', '₹474.05', '100', '₹374.05']],
+  [
+    'times that are cheaper by more than the fee',
+    200,
+    ['₹147.50', '₹26.55', '-₹174.05', '₹0.00', '0', '₹0.00'],
+  ],
+])('the rows add up with %s', (_, price, amounts) => {
+  const quote = { penalty: 147.5, gst: 26.55, total: 174.05, quillocoins_used: 100 };
+  const lines = moveLines(quote, moveCost(quote, cells(500), cells(price)));
+  expect(lines.map(({ amount }) => amount)).toEqual(amounts);
+});

@@ -1,6 +1,7 @@
-import { toPaise } from '../../../rules/money';
+import { formatRupees, toPaise, toRupees } from '../../../rules/money';
 import type { RescheduleQuote } from '../../../services/bookings';
 import type { CourtSlot } from '../../../services/clubs';
+import type { PriceLine } from '../../payments';
 
 type Cells = readonly Pick<CourtSlot, 'price'>[];
 
@@ -10,10 +11,22 @@ const worth = (cells: Cells) => cells.reduce((paise, { price }) => paise + toPai
 // ones. Cheaper times lower the fee, but nothing is paid back.
 export function moveCost({ total, quillocoins_used }: RescheduleQuote, before: Cells, after: Cells) {
   const fee = toPaise(total);
-  const extra = worth(after) - worth(before);
-  const due = Math.max(0, fee + extra);
+  const extra = Math.max(0, fee + worth(after) - worth(before)) - fee;
+  const due = fee + extra;
   const coins = Math.min(toPaise(quillocoins_used), due);
   return { fee, extra, due, coins, pending: due - coins };
 }
 
 export type MoveCost = ReturnType<typeof moveCost>;
+
+export const moveLines = (
+  { penalty }: RescheduleQuote,
+  { fee, extra, due, coins, pending }: MoveCost,
+): PriceLine[] => [
+  { label: 'Penalty Amt', amount: formatRupees(toPaise(penalty)) },
+  { label: 'GST(18%)', amount: formatRupees(fee - toPaise(penalty)) },
+  { label: 'Slot Extra Amt', amount: formatRupees(extra) },
+  { label: 'Total Payable Amt', amount: formatRupees(due), above: 'line' },
+  { label: 'Quillo Coins', amount: String(toRupees(coins)), withCoin: true },
+  { label: 'Pending Amt', amount: formatRupees(pending), above: 'line' },
+];

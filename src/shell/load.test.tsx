@@ -1,0 +1,54 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import type { ApiResult } from '../services/apiResult';
+import { answers } from '../store/answers';
+import { usePrice } from './load';
+
+jest.useFakeTimers();
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <QueryClientProvider client={answers}>{children}</QueryClientProvider>
+);
+
+const waiting: ((answer: ApiResult<number>) => void)[] = [];
+const getPrice = (_court: string) => new Promise<ApiResult<number>>(resolve => waiting.push(resolve));
+const settle = (what: () => unknown) =>
+  act(async () => {
+    void what();
+    await jest.advanceTimersByTimeAsync(1);
+  });
+
+// The oldest request that is still open gets its price, or fails.
+const answer = (data?: number) =>
+  settle(() =>
+    waiting.shift()!(data ? { ok: true, status: 200, data } : { ok: false, code: '', message: 'No' }),
+  );
+
+it('has a price only as the answer to the newest request of this opening', async () => {
+  const { result, rerender } = await renderHook((when: boolean) => usePrice(getPrice, ['one'], { when }), {
+    wrapper,
+    initialProps: true,
+  });
+  const reopen = async () => {
+    await rerender(false);
+    expect(result.current.data).toBeUndefined();
+    await rerender(true);
+  };
+  await answer(100);
+  expect(result.current.data).toBe(100);
+
+  await reopen();
+  expect(result.current.data).toBeUndefined();
+  await reopen();
+  await answer(200); // of the opening before
+  expect(result.current).toMatchObject({ data: undefined, isLoading: true });
+  await answer(300);
+  expect(result.current.data).toBe(300);
+
+  await settle(result.current.refresh);
+  expect(result.current).toMatchObject({ data: undefined, isLoading: true });
+  await answer();
+  expect(result.current).toMatchObject({ data: undefined, isLoading: false, failure: { message: 'No' } });
+});
