@@ -47,7 +47,7 @@ test('a court is booked, paid once, listed and taken', async ({ page, sandbox, s
   await expect(confirmed(page)).toBeVisible();
   await press(page, 'Go To My Bookings');
   await page.getByRole('button', { name: /06:00pm - 07:00pm/ }).click();
-  await total(page, '₹1180');
+  await total(page, '₹1180.00');
   await expect
     .poll(() => sandbox.log('payments'))
     .toEqual([expect.objectContaining({ amount: 118000, captured: true, mobile: '9000000004' })]);
@@ -87,7 +87,7 @@ test('coupon, coins and paying at the club make the price that is charged', asyn
   await page.getByRole('switch', { name: 'Pay at Facility' }).click();
   await press(page, 'OK');
   await expect(code).toHaveCount(0);
-  await expect(page.getByText('₹590', { exact: true }).first()).toBeVisible();
+  await expect(page.getByText('₹590.00', { exact: true }).first()).toBeVisible();
   await page.getByRole('switch', { name: 'Pay at Facility' }).click();
 
   // A price that is late is never another choice's.
@@ -100,7 +100,7 @@ test('coupon, coins and paying at the club make the price that is charged', asyn
   await code.fill('SAVE10');
   await press(page, 'APPLY');
   await expect(page.getByText('Paid Cash:')).toBeVisible();
-  await total(page, '862');
+  await total(page, '₹862.00');
   await press(page, 'Confirm Booking');
   await expect(sheet(page)).toContainText('₹862.00');
   await press(page, 'Pay');

@@ -1,26 +1,18 @@
-import { OUTCOME_UNKNOWN } from '../../services/apiResult';
-import {
-  cancelBookingAndRefund,
-  getBookings,
-  getUserBooking,
-  getUserBookings,
-  type Booking,
-  type BookingCalculation,
-} from '../../services/bookings';
+import { View } from 'react-native';
+
+import type { Booking, BookingCalculation } from '../../services/bookings';
 import { checkRescheduleRule } from '../../services/clubs';
-import { getProfileInternal } from '../../services/profiles';
-import { useAction } from '../../shell/act';
 import { confirm } from '../../shell/ask';
-import { keyOf } from '../../shell/keys';
 import { useServiceQuery, type Loading } from '../../shell/load';
-import { goBack } from '../../shell/navigate';
-import { errorToast, successToast } from '../../shell/toast';
+import { errorToast } from '../../shell/toast';
 import { Button } from '../../ui/Button';
 import { Buttons } from '../../ui/Buttons';
-import { useIsHere } from '../../ui/layers/navigation';
+import { IntoView } from '../../ui/IntoView';
+import { PaymentInfo } from '../payments';
 import { bookingActions, cellsOf } from './bookingView';
 import { useChangeTimes } from './change/useChangeTimes';
 import { lateCancellation, lateMove } from './lateWords';
+import { useCancellation } from './useCancellation';
 
 interface Props {
   booking: Booking;
@@ -35,63 +27,54 @@ export function BookingActions({ booking, cost }: Props) {
   const actions = () => bookingActions(booking, rules, new Date());
   const { canCancel, canMove, canExtend } = actions();
 
-  const isHere = useIsHere();
-  const cancellation = useAction(cancelBookingAndRefund, {
-    changes: [keyOf(getBookings), keyOf(getUserBookings), keyOf(getUserBooking), keyOf(getProfileInternal)],
-    done() {
-      successToast('Booking cancelled successfully and refund initiated');
-      if (isHere()) goBack();
-    },
-    failed({ code, message }) {
-      if (code === 'LATE_CANCELLATION') void cancelLate();
-      else errorToast(code === OUTCOME_UNKNOWN ? message : 'Failed to cancel booking');
-    },
-  });
-  const booking_id = booking.id;
-
-  async function cancel() {
-    if (!actions().cancelsFree) return cancelLate();
-    const text = 'You are about to cancel the booking. Are you sure you want to continue?';
-    if (await isSure(text)) cancellation.run({ booking_id });
-  }
-
-  async function cancelLate() {
-    if (booking.razor_id === 'PACKAGE_BOOKING') return errorToast('You can not cancel hourly pass booking');
-    const text = lateText(lateCancellation, booking.facility?.cancellation_fee_percentage);
-    if (text && (await isSure(text))) cancellation.run({ booking_id, to_cancel: true });
-  }
-
-  async function changeTimes() {
-    if (actions().movesFree) return move?.();
-    const text = lateText(lateMove, booking.facility?.reschedule_fee_percentage);
-    if (text && (await isSure(text))) move?.();
-  }
-
   // No amount is named that is not known.
-  function lateText(words: typeof lateMove, fee: Parameters<typeof lateMove>[1]) {
-    if (cost.data) return words(cost.data, fee);
+  function withoutAmounts() {
     cost.refresh();
     errorToast('The amounts of this booking did not load. Please try again.');
   }
 
+  async function agreesToLateFee() {
+    if (booking.razor_id === 'PACKAGE_BOOKING') return errorToast('You can not cancel hourly pass booking');
+    if (!cost.data) return withoutAmounts();
+    return isSure(lateCancellation(cost.data, booking) ?? aboutToCancel);
+  }
+
+  const cancellation = useCancellation(booking.id, agreesToLateFee);
+
+  async function cancel() {
+    const isLate = !actions().cancelsFree;
+    if (await (isLate ? agreesToLateFee() : isSure(aboutToCancel))) cancellation.run(isLate);
+  }
+
+  async function changeTimes() {
+    if (actions().movesFree) return move?.();
+    if (!cost.data) return withoutAmounts();
+    const warning = lateMove(cost.data, booking);
+    if (!warning || (await isSure(warning))) move?.();
+  }
+
+  const { isRunning } = cancellation;
   return (
     <>
       <Buttons>
-        <Button
-          title="Cancel"
-          look="danger"
-          disabled={!canCancel}
-          busy={cancellation.isRunning}
-          onPress={cancel}
-        />
-        {move && <Button title="Reschedule" look="outline" disabled={!canMove} onPress={changeTimes} />}
+        <Button title="Cancel" look="danger" disabled={!canCancel} busy={isRunning} onPress={cancel} />
+        {move && (
+          <Button title="Reschedule" look="outline" disabled={!canMove || isRunning} onPress={changeTimes} />
+        )}
       </Buttons>
-      {extend && <Button title="Extend Slots" look="extend" disabled={!canExtend} onPress={extend} />}
+      {extend && (
+        <Button title="Extend Slots" look="extend" disabled={!canExtend || isRunning} onPress={extend} />
+      )}
+      {cancellation.isInDoubt && (
+        <View role="status">
+          <PaymentInfo message="No answer came. We are looking up whether your booking was cancelled, and tell you as soon as we know." />
+          <IntoView height={120} />
+        </View>
+      )}
     </>
   );
 }
 
-const isSure = (description: string) =>
-  confirm({
-    description,
-  });
+const aboutToCancel = 'You are about to cancel the booking. Are you sure you want to continue?';
+
+const isSure = (description: string) => confirm({ description });

@@ -4,7 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import type { Booking } from '../../services/bookings';
 import { pushScreen } from '../../shell/navigate';
 import { Card } from '../../ui/Card';
-import { Icon, type IconName } from '../../ui/Icon';
+import { Icon } from '../../ui/Icon';
+import { IconLine } from '../../ui/IconLine';
+import { Outline } from '../../ui/Outline';
 import { Picture } from '../../ui/Picture';
 import { StatusLabel } from '../../ui/StatusLabel';
 import { Text } from '../../ui/Text';
@@ -26,8 +28,12 @@ export const BookingCard = memo(function BookingCard({ booking }: { booking: Boo
           </Text>
           <Icon name={`sport-${sport}`} size={18} color={Colors.light_blueGrey} />
         </View>
-        <Detail icon="map-pin" texts={[court?.name, court?.type]} />
-        <Detail icon="calendar-blank" texts={[slot]} />
+        <IconLine icon="map-pin" small lines={1}>
+          {[court?.name, court?.type].filter(Boolean).join(' · ')}
+        </IconLine>
+        <IconLine icon="calendar-blank" small lines={1}>
+          {slot}
+        </IconLine>
         <View style={styles.labels}>
           {labels.map(label => (
             <StatusLabel key={label} status={label} />
@@ -39,22 +45,23 @@ export const BookingCard = memo(function BookingCard({ booking }: { booking: Boo
   );
 });
 
-const Detail = ({ icon, texts }: { icon: IconName; texts: (string | undefined)[] }) => (
-  <View style={styles.line}>
-    <Icon name={icon} size={14} color={Colors.blueGrey} />
-    {texts.map((text, at) => (
-      <Text key={at} look="note" tone="second" lines={1} style={styles.text}>
-        {text}
-      </Text>
-    ))}
-  </View>
+export const BookingOutline = () => (
+  <Card style={styles.card}>
+    <Outline width={72} height={72} round={radius.button} />
+    <View style={styles.outlines}>
+      <Outline width="65%" height={14} />
+      <Outline width="50%" />
+      <Outline width="70%" />
+      <Outline width={66} height={22} />
+    </View>
+  </Card>
 );
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   words: { flex: 1, gap: space.xs },
+  outlines: { flex: 1, justifyContent: 'space-between', height: 90, paddingTop: space.xs },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   name: { flexShrink: 1 },
-  text: { flexShrink: 1 },
   labels: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs, marginTop: 2 },
 });

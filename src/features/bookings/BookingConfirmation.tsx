@@ -16,7 +16,7 @@ import { Line } from '../../ui/Line';
 import { Screen } from '../../ui/Screen';
 import { Section } from '../../ui/Section';
 import { Successfull } from '../../ui/Successfull';
-import { Colors, space } from '../../ui/theme';
+import { space } from '../../ui/theme';
 import { ClubHeader } from '../clubs';
 import { AmountCard, PaymentInfo, priceLines } from '../payments';
 import { shareLines } from './checkout/checkoutLines';
@@ -86,7 +86,7 @@ function Confirmed({
                 label: 'Slot:',
                 value: `${clubTime(booking_date, 'ddd, DD MMM')}, ${clubTime(start_time, 'hh:mma')} - ${clubTime(end_time, 'hh:mma')}`,
               },
-              { label: 'Payment Status:', value: 'Success', color: Colors.beginner },
+              { label: 'Payment Status:', value: 'Success', isStatus: true },
             ]}
           />
         </Card>

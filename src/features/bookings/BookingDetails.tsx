@@ -2,9 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { copyText } from '../../platform/clipboard';
 import { openOutside } from '../../platform/links';
-import { twoDecimals } from '../../rules/money';
+import { formatRupees } from '../../rules/money';
 import type { User } from '../../services/accounts';
-import { bookingDetailsCalculation, getUserBooking, type Booking } from '../../services/bookings';
+import {
+  bookingDetailsCalculation,
+  getBookingPlayerList,
+  getUserBooking,
+  type Booking,
+} from '../../services/bookings';
 import { useServiceQuery } from '../../shell/load';
 import { Loaded } from '../../shell/Loaded';
 import { goBack } from '../../shell/navigate';
@@ -16,7 +21,6 @@ import { FailedCard } from '../../ui/FailedCard';
 import { IconButton } from '../../ui/IconButton';
 import { useLayer } from '../../ui/layers/useLayer';
 import { Line } from '../../ui/Line';
-import { Outlines } from '../../ui/Outlines';
 import { Screen } from '../../ui/Screen';
 import { Section } from '../../ui/Section';
 import { Text } from '../../ui/Text';
@@ -25,6 +29,7 @@ import { ClubHeader } from '../clubs';
 import { AmountCard, bookingLines, PaymentInfo } from '../payments';
 import { BookingActions } from './BookingActions';
 import { bookingView } from './bookingView';
+import { DetailsOutline, PlayersOutline } from './detailsOutlines';
 import { Facts } from './Facts';
 import { GSTBottomSheet } from './invoice/GSTBottomSheet';
 import { PlayerList } from './players/PlayerList';
@@ -46,7 +51,7 @@ export default function BookingDetails({ booking: known, id = known?.id ?? '' }:
       ) : failure ? (
         <FailedCard title="The booking did not load" reason={failure.message} onRetry={refresh} />
       ) : (
-        <Outlines />
+        <DetailsOutline />
       )}
     </Screen>
   );
@@ -56,6 +61,7 @@ function Details({ booking, user }: { booking: Booking; user: User }) {
   const invoice = useLayer();
   const cost = useServiceQuery(bookingDetailsCalculation, [booking.booking_id ?? booking.id]);
   const view = bookingView(booking, new Date());
+  const players = useServiceQuery(getBookingPlayerList, [booking.id], { when: view.isUpcoming });
   const { facility, court, split_amount = 0, coupon_name } = booking;
   const [phone, secondPhone = ''] = facility?.mobileno?.map(String) ?? [];
 
@@ -81,11 +87,11 @@ function Details({ booking, user }: { booking: Booking; user: User }) {
             { label: 'Court: ', value: court?.name },
             { label: 'Court Type:', value: court?.type },
             { label: 'Slot:', value: view.slot },
-            { label: 'Payment Status:', value: view.status },
+            { label: 'Payment Status:', value: view.status, isStatus: true },
             { label: 'Booking ID:', value: view.number, action: <CopyButton text={booking.id} /> },
             ...(split_amount > 0
               ? [
-                  { label: 'Split Payment:', value: twoDecimals(split_amount) },
+                  { label: 'Split Payment:', value: formatRupees(split_amount) },
                   { label: 'Split Payment:', value: 'Yes' },
                 ]
               : []),
@@ -97,13 +103,20 @@ function Details({ booking, user }: { booking: Booking; user: User }) {
       {view.isPending && (
         <PaymentInfo message="Please wait for 5 minutes. Status will change to ‘success’ after payment is completed." />
       )}
-      {view.isUpcoming && <PlayerList booking={booking} />}
-      <Section title="Amount Paid">
-        <Loaded of={cost} name="The amounts" outline={<AmountCard />}>
-          {amounts => <AmountCard lines={bookingLines(amounts)} />}
-        </Loaded>
-      </Section>
-      {view.isUpcoming && <BookingActions booking={booking} cost={cost} />}
+      {/* Nobody knows how long the players and the amounts will be: nothing stands below what is still to come. */}
+      {view.isUpcoming && players.isLoading ? (
+        <PlayersOutline />
+      ) : (
+        <>
+          {view.isUpcoming && <PlayerList booking={booking} players={players} />}
+          <Section title="Amount Paid">
+            <Loaded of={cost} name="The amounts" outline={<AmountCard />}>
+              {amounts => <AmountCard lines={bookingLines(amounts)} />}
+            </Loaded>
+          </Section>
+          {view.isUpcoming && !cost.isLoading && <BookingActions booking={booking} cost={cost} />}
+        </>
+      )}
       {view.hasEnded && (
         <GSTBottomSheet
           isOpen={invoice.isOpen}

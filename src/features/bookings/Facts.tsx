@@ -1,27 +1,26 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { StatusLabel } from '../../ui/StatusLabel';
 import { Text } from '../../ui/Text';
 import { space } from '../../ui/theme';
 
 export interface Fact {
   label: string;
   value?: string; // without one the line stays away
-  color?: string;
+  isStatus?: boolean;
   action?: ReactNode;
 }
 
 export const Facts = ({ facts }: { facts: Fact[] }) => (
   <View>
     {facts.map(
-      ({ label, value, color, action }, at) =>
+      ({ label, value, isStatus, action }, at) =>
         value !== undefined && (
           <View key={at} style={styles.line}>
             <Text tone="second">{label}</Text>
             <View style={styles.value}>
-              <Text tone={color} style={styles.words}>
-                {value}
-              </Text>
+              {isStatus ? <StatusLabel status={value} /> : <Text style={styles.words}>{value}</Text>}
               {action}
             </View>
           </View>

@@ -9,10 +9,11 @@ import { usePagedQuery } from '../../shell/pages';
 import { useStore, useUser } from '../../store/store';
 import { EmptyList } from '../../ui/EmptyList';
 import { NoMatches } from '../../ui/NoMatches';
+import { Outlines } from '../../ui/Outlines';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
 import { MatchCard } from '../matches';
-import { BookingCard } from './BookingCard';
+import { BookingCard, BookingOutline } from './BookingCard';
 
 const tabs = ['My Bookings', 'My Matches'] as const;
 
@@ -39,6 +40,11 @@ function Bookings({ userId }: { userId: string }) {
       name="Your bookings"
       idOf={({ _id }) => _id}
       draw={booking => <BookingCard booking={booking} />}
+      outline={
+        <Outlines>
+          <BookingOutline />
+        </Outlines>
+      }
       empty={<EmptyList message="No Bookings Found" />}
     />
   );

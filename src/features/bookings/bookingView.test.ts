@@ -1,4 +1,5 @@
 import type { Booking } from '../../services/bookings';
+import type { Facility } from '../../services/clubs';
 import { bookingActions, bookingView } from './bookingView';
 import { lateCancellation, lateMove } from './lateWords';
 
@@ -106,11 +107,32 @@ it('charges for another move when the free ones are used up, and lets the court 
 // Of 1180 rupees the player paid half, 200 of it in coins.
 const cost = { total: 1180, pay_now: '390', quillocoins_used: 200 };
 
-it.each([
-  [40, 'you will receive Rs. 354 (60%)'],
-  ['0', 'you will receive Rs. 590 (100%)'],
-  [33, 'you will receive Rs. 395.3 (67%)'],
-  [100, 'Funds are non-refundable'],
-])('a late cancellation for %s%%: %s', (fee, words) => expect(lateCancellation(cost, fee)).toContain(words));
+const atClub = (club: Partial<Facility>, reschedule = 0) => ({ facility: club as Facility, reschedule });
 
-it('names the fee of a late move', () => expect(lateMove(cost, 20)).toContain('pay Rs. 236 (20%)'));
+it.each([
+  [40, cost, 'you will receive Rs. 234 and 120 Quillo Coins (60%)'],
+  ['0', cost, 'you will receive Rs. 390 and 200 Quillo Coins (100%)'],
+  [33, { pay_now: 590 }, 'you will receive Rs. 395.3 (67%)'],
+  [40, { pay_now: '0.0', quillocoins_used: 200 }, 'you will receive 120 Quillo Coins (60%)'],
+  [100, cost, 'Funds are non-refundable'],
+])('a late cancellation for %s%% of %j: %s', (fee, paid, words) =>
+  expect(lateCancellation(paid, atClub({ cancellation_fee_percentage: fee }))).toContain(words),
+);
+
+it.each([
+  [2, 1, 'The cutoff time has passed'],
+  [undefined, 3, 'The cutoff time has passed'],
+  [0, 0, 'This club has no free rescheduling'],
+  [2, 2, 'You have used up the free rescheduling of this booking'],
+])('with %s free moves, after %s: %s', (no_of_reschedules, moves, why) =>
+  expect(lateMove(cost, atClub({ no_of_reschedules, reschedule_fee_percentage: 20 }, moves))).toContain(
+    `${why}, and as per the policy, you will have to pay Rs. 236 (20%)`,
+  ),
+);
+
+it('names no fee and no refund of nothing', () => {
+  const fees = atClub({ reschedule_fee_percentage: 20, cancellation_fee_percentage: 40 });
+  expect(lateMove(cost, atClub({ reschedule_fee_percentage: 0 }))).toBeUndefined();
+  expect(lateMove({ total: 0 }, fees)).toBeUndefined();
+  expect(lateCancellation({ total: 0 }, fees)).toBeUndefined();
+});

@@ -18,7 +18,7 @@ it('puts GST before the total, and after the discount when there is one', () => 
     'GST(18%): ₹162.00',
     'Total: ₹1062.00',
     'Quillo Coins Used: 200',
-    'Paid Cash: 862',
+    'Paid Cash: ₹862.00',
   ]);
   expect(told(priceLines(reduced))[1]).toBe('Discount: -₹100.00');
   expect(told(priceLines({ price: 50, gst: 9, total: 59 }, { isPanelty: true }))[0]).toContain(
@@ -40,11 +40,11 @@ it('leaves out what an existing booking did not cost, also when the service writ
     quillocoins_used: 200,
   });
   expect(told(lines)).toEqual([
-    'Slot Price: ₹1000',
-    'Reschedule Charges: ₹236',
-    'GST(18%): ₹180',
-    'Total: ₹1416',
+    'Slot Price: ₹1000.00',
+    'Reschedule Charges: ₹236.00',
+    'GST(18%): ₹180.00',
+    'Total: ₹1416.00',
     'Quillo Coins Used: 200',
-    'Paid: ₹1216',
+    'Paid: ₹1216.00',
   ]);
 });

@@ -61,20 +61,20 @@ export function priceLines(
             withCoin: true,
             above: 'dashes' as const,
           },
-          { label: 'Paid Cash', amount: String(coins.cash) },
+          { label: 'Paid Cash', amount: rupees(coins.cash) },
         ]
       : []),
     ...(share === undefined
       ? []
-      : [{ label: 'Amount for 1 player', amount: `₹${share}`, above: 'line' as const }]),
+      : [{ label: 'Amount for 1 player', amount: rupees(share), above: 'line' as const }]),
   ];
 }
 
-// What an existing booking has cost, as received.
+// What an existing booking has cost.
 export function bookingLines(cost: BookingCalculation): PriceLine[] {
   const line = (label: string, key: keyof BookingCalculation, look: Partial<PriceLine> = {}): PriceLine => ({
     label,
-    amount: `₹${cost[key] ?? '0.0'}`,
+    amount: rupees(cost[key] ?? 0),
     ...look,
   });
   const isAbove0 = (key: keyof BookingCalculation) => Number(cost[key] ?? 0) > 0;
@@ -90,7 +90,7 @@ export function bookingLines(cost: BookingCalculation): PriceLine[] {
     ...when('reschedule_slot_price', line('Reschedule Charges', 'reschedule_slot_price')),
     ...(isAbove0('discount')
       ? [
-          { label: 'Discount', amount: `-₹${cost.discount}` },
+          { label: 'Discount', amount: `-${rupees(cost.discount ?? 0)}` },
           line('Sub Total', 'sub_total', { above: 'line' }),
           gst,
         ]

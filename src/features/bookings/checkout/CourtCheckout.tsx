@@ -103,7 +103,7 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
           <Text tone="second" lines={1} style={styles.name}>
             {club.name}
           </Text>
-          <Text look="strong">₹ {checkout.listPrice}</Text>
+          <Text look="strong">₹{checkout.listPrice}</Text>
         </View>
       </Card>
       <CheckoutOptions

@@ -1,3 +1,4 @@
+import { formatRupees, toPaise } from '../../../rules/money';
 import type { PriceCalculation } from '../../../services/clubs';
 import { priceLines, type Checkout, type PriceLine } from '../../payments';
 
@@ -33,6 +34,6 @@ export const shareLines = (
   now: number | string,
   atClub: number | string,
 ): PriceLine[] => [
-  { label: `Pay now (${percentNow}%)`, amount: `₹${now}`, above: 'line' },
-  { label: `To pay at facility (${100 - percentNow}%)`, amount: `₹${atClub}` },
+  { label: `Pay now (${percentNow}%)`, amount: formatRupees(toPaise(now)), above: 'line' },
+  { label: `To pay at facility (${100 - percentNow}%)`, amount: formatRupees(toPaise(atClub)) },
 ];

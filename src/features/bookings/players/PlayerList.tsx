@@ -9,7 +9,7 @@ import {
 } from '../../../services/bookings';
 import { useAction } from '../../../shell/act';
 import { keyOf } from '../../../shell/keys';
-import { useServiceQuery } from '../../../shell/load';
+import type { Loading } from '../../../shell/load';
 import { pushScreen } from '../../../shell/navigate';
 import { useUser } from '../../../store/store';
 import { Avatar } from '../../../ui/Avatar';
@@ -28,11 +28,10 @@ import { Colors, space } from '../../../ui/theme';
 import { AddPlayerSheet } from './AddPlayerSheet';
 
 // Who plays: the host, and whoever was added. The players of a match are the match's own business.
-export function PlayerList({ booking }: { booking: Booking }) {
+export function PlayerList({ booking, players }: { booking: Booking; players: Loading<BookingPlayer[]> }) {
   const user = useUser();
   const sheet = useLayer();
   const [isEditing, setEditing] = useState(false);
-  const players = useServiceQuery(getBookingPlayerList, [booking.id]);
   const removal = useAction(removeBookingPlayer, { changes: [keyOf(getBookingPlayerList, booking.id)] });
   const isMatch = booking.booking_type === 'match';
 

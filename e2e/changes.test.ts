@@ -1,0 +1,128 @@
+// Picking times, and moving or cancelling a booking, when the answers are late, old or lost.
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './quillo';
+
+test.use({ viewport: { width: 360, height: 640 } });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const day = (page: Page, index: number) => page.getByRole('radio', { name: /^\w+day, \d+ \w+$/ }).nth(index);
+
+async function openClub(page: Page, name: string) {
+  await page.goto('/Play');
+  await page.getByLabel('Search for a club').fill(name);
+  await button(page, new RegExp(`^${name}`)).click();
+}
+
+async function openSlots(page: Page, club: string) {
+  await openClub(page, club);
+  await button(page, 'Book Court').click();
+  await expect(page.getByRole('heading', { name: 'Slots Selection' })).toBeVisible();
+}
+
+// The one that is three days ahead, by way of home.
+async function openBooking(page: Page) {
+  await page.goto('/home');
+  await button(page, /^Bookings/).click();
+  await button(page, /07:00pm - 08:00pm/).click();
+}
+
+test('the button stands from the start, and the courts come into view above it', async ({ page, signIn }) => {
+  await signIn('9000000001');
+  await openSlots(page, 'Whitefield Racket Park');
+  await expect(button(page, 'Book Court')).toBeDisabled();
+  await day(page, 1).click();
+  await button(page, '09:00').click();
+  await expect(button(page, /^Court 1\D/)).toBeInViewport({ ratio: 1 });
+  await expect(button(page, '09:00')).toBeInViewport();
+});
+
+test('nothing is booked from times that can not be asked for again', async ({ page, context, signIn }) => {
+  await signIn('9000000001');
+  await openSlots(page, 'Baseline Padel Club');
+  for (const index of [1, 2]) {
+    await day(page, index).click();
+    await expect(button(page, '18:00')).toBeVisible();
+  }
+  await context.setOffline(true);
+  await day(page, 1).click();
+  await expect(page.getByText('The slots did not load')).toBeVisible();
+  await expect(button(page, '18:00')).toHaveCount(0);
+  await expect(button(page, 'Try Again')).toBeVisible();
+  await context.setOffline(false);
+  await expect(button(page, '18:00')).toBeVisible();
+});
+
+test('the fee of an earlier look is not the fee of now', async ({ page, sandbox, signIn }) => {
+  await signIn('9000000001');
+  await openBooking(page);
+  await button(page, 'Reschedule').click();
+  await expect(button(page, /^Court 1/)).toBeInViewport({ ratio: 1 }); // the only one, chosen without a press
+  await day(page, 4).click();
+  await button(page, '18:00').click();
+  await button(page, /^Court 1/).click();
+  await button(page, 'Reschedule').click();
+  const charges = page.getByRole('dialog', { name: 'Confirmation' });
+  const confirm = charges.getByRole('button', { name: 'Reschedule' });
+  await expect(confirm).toBeEnabled();
+  await expect(charges.getByText('Pending Amt:')).toBeInViewport({ ratio: 1 });
+  await charges.getByRole('button', { name: 'Cancel' }).click();
+  await expect(charges).toHaveCount(0);
+
+  const itsDay = new Date(Date.now() + 3 * 86_400_000).toLocaleDateString('en-CA', {
+    timeZone: 'Asia/Kolkata',
+  });
+  await sandbox.post('clock', { now: `${itsDay}T09:00:00+05:30` });
+  await sandbox.post('faults', { path: 'bookings/reschedule-calculations', delayMs: 2000 });
+  await button(page, 'Reschedule').click();
+  await expect(charges).toBeVisible();
+  expect(await confirm.isDisabled()).toBe(true);
+  await expect(charges.getByText('₹278.48')).toHaveCount(2);
+  await expect(confirm).toBeEnabled();
+});
+
+test('a cancellation whose connection goes is looked up', async ({ page, context, sandbox, signIn }) => {
+  await signIn('9000000001');
+  await openBooking(page);
+  await sandbox.post('faults', { path: 'bookings/v2/cancel', delayMs: 2000, loseAnswer: true });
+  await button(page, 'Cancel').click();
+  await button(page, 'Yes').click();
+  await expect.poll(() => sandbox.log('refunds')).toHaveLength(1);
+  await context.setOffline(true);
+  await expect(page.getByText('We are looking up whether your booking was cancelled')).toBeInViewport();
+  await context.setOffline(false);
+  await expect(page.getByText('Booking cancelled successfully and refund initiated')).toBeVisible();
+  await expect(button(page, /07:00pm - 08:00pm/)).toContainText('Refunded');
+});
+
+test('what can be pressed in the details stays where it came', async ({ page, sandbox, signIn }) => {
+  await signIn('9000000001');
+  await sandbox.post('faults', { path: 'bookings/booking-players-list', delayMs: 1000 });
+  await sandbox.post('faults', { path: 'bookings/booking-calculation', delayMs: 2000 });
+  await openBooking(page);
+  const first = await button(page, 'Cancel').boundingBox();
+  await expect(page.getByText('Paid:', { exact: true })).toBeVisible();
+  expect((await button(page, 'Cancel').boundingBox())?.y).toBe(first?.y);
+});
+
+test('a picker keeps its club when a push shows another one', async ({ page, sandbox, signIn }) => {
+  await signIn('9000000001');
+  await openClub(page, 'Night Owl Pickleball');
+  await expect(page).toHaveURL(/FacilityDetails/);
+  const facilityId = page.url().split('/').at(-1);
+
+  await openBooking(page);
+  await button(page, 'Extend Slots').click();
+  await button(page, '20:00').click();
+  const data = { notificationFor: 'FACILITY_DETAILS', facilityId };
+  await sandbox.post('push', { mobile: '9000000001', title: 'New', body: 'Courts', data, opened: 'behind' });
+  await button(page, 'Book Court').click();
+  await expect(page).toHaveURL(/CourtSlotBooking/);
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL(/FacilityDetails/);
+  await button(page, 'Back').click();
+  await button(page, 'Extend').click();
+  await expect(page.getByRole('heading', { name: 'Booking Summary' })).toBeVisible();
+  await expect(page.getByText('Baseline Padel Club').filter({ visible: true })).toBeVisible();
+  await expect(page.getByText('₹590.00', { exact: true })).toBeVisible();
+});

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+
+import { NETWORK_UNAVAILABLE, OUTCOME_UNKNOWN, type ApiResult } from '../../services/apiResult';
+import {
+  cancelBookingAndRefund,
+  getBookings,
+  getUserBooking,
+  getUserBookings,
+} from '../../services/bookings';
+import { getProfileInternal } from '../../services/profiles';
+import { useAction } from '../../shell/act';
+import { keyOf } from '../../shell/keys';
+import { lookUp } from '../../shell/lookUp';
+import { goBack } from '../../shell/navigate';
+import { errorToast, successToast } from '../../shell/toast';
+import { useUser } from '../../store/store';
+import { useIsHere } from '../../ui/layers/navigation';
+
+// The free time may have ended without this phone knowing: the player is then asked about the fee after all.
+export function useCancellation(booking_id: string, agreesToFee: () => Promise<unknown>) {
+  const userId = useUser()?._id ?? '';
+  const isHere = useIsHere();
+  const [isInDoubt, setInDoubt] = useState(false);
+
+  async function send(isLate: boolean): Promise<ApiResult<unknown>> {
+    const answer = await cancelBookingAndRefund(isLate ? { booking_id, to_cancel: true } : { booking_id });
+    if (answer.ok || answer.code !== OUTCOME_UNKNOWN) return answer;
+    setInDoubt(true);
+    const isCancelled = await lookUp(
+      () => getUserBooking(userId, booking_id),
+      booking => booking?.status === 'Cancelled',
+    );
+    setInDoubt(false);
+    if (isCancelled) return { ok: true, status: 200, data: undefined };
+    return { ...answer, message: isCancelled === false ? failure : stillUnknown };
+  }
+
+  async function cancel(isLate: boolean) {
+    const answer = await send(isLate);
+    return !answer.ok && answer.code === TOO_LATE && (await agreesToFee()) ? send(true) : answer;
+  }
+
+  const action = useAction(cancel, {
+    changes: [keyOf(getBookings), keyOf(getUserBookings), keyOf(getUserBooking), keyOf(getProfileInternal)],
+    done() {
+      successToast('Booking cancelled successfully and refund initiated');
+      if (isHere()) goBack();
+    },
+    failed({ code, message }) {
+      if (code === TOO_LATE) return;
+      errorToast(code === OUTCOME_UNKNOWN || code === NETWORK_UNAVAILABLE ? message : failure);
+    },
+  });
+  return { ...action, isInDoubt };
+}
+
+const TOO_LATE = 'LATE_CANCELLATION';
+const failure = 'Failed to cancel booking';
+const stillUnknown =
+  'We could not see whether your booking was cancelled. Please look at your bookings later.';
