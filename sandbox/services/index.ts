@@ -7,6 +7,7 @@ import { coachingOperations } from './coaching.ts';
 import { configurationOperations } from './configuration.ts';
 import { eventOperations } from './events.ts';
 import { feedOperations } from './feed.ts';
+import { followOperations } from './follows.ts';
 import { geocodingOperations } from './geocoding.ts';
 import { homeContentOperations } from './homeContent.ts';
 import { matchOperations } from './matches.ts';
@@ -14,7 +15,9 @@ import { notificationOperations } from './notifications.ts';
 import { pageOperations } from './pages.ts';
 import { paymentOperations } from './payments.ts';
 import { planOperations } from './plans.ts';
+import { postReactionOperations } from './postReactions.ts';
 import { profileOperations } from './profiles.ts';
+import { storyOperations } from './stories.ts';
 
 export const operations = [
   ...accountOperations,
@@ -26,6 +29,7 @@ export const operations = [
   ...configurationOperations,
   ...eventOperations,
   ...feedOperations,
+  ...followOperations,
   ...geocodingOperations,
   ...homeContentOperations,
   ...matchOperations,
@@ -33,5 +37,7 @@ export const operations = [
   ...pageOperations,
   ...paymentOperations,
   ...planOperations,
+  ...postReactionOperations,
   ...profileOperations,
+  ...storyOperations,
 ];

@@ -11,6 +11,7 @@ import { seedBookings, seedComingBooking, seedCoupons } from './bookings.ts';
 import { seedChats } from './chats.ts';
 import { clubId, seedClubs } from './clubs.ts';
 import { seedEvents, seedRegistrations } from './events.ts';
+import { seedPosts, seedStories } from './feed.ts';
 import { seedMatches } from './matches.ts';
 import { seedNotifications } from './notifications.ts';
 import { personId, seedPeople } from './people.ts';
@@ -39,6 +40,7 @@ export function buildWorld() {
     seedPlans(now());
     seedBookings(now());
     seedRegistrations();
+    seedPosts(now());
     seedNotifications(now());
     beginLogs();
   });
@@ -56,6 +58,7 @@ function seedDates(now: Date) {
   seedComingBooking(now);
   seedMatches(now);
   seedEvents(now);
+  seedStories(now);
   seeded.put({ _id: 'world', day: indiaDay(now), edition });
 }
 
