@@ -1,6 +1,6 @@
 import type { QueryKey } from '@tanstack/react-query';
 
-import type { ApiResult } from '../services/apiResult';
+import { ownFault, type ApiResult } from '../services/apiResult';
 import { answers } from '../store/answers';
 
 // A service function, or one of our own around it that stands outside every component.
@@ -26,7 +26,7 @@ export async function askAgain(queryKey: QueryKey) {
 
 // The query library wants a rejection where our functions answer a failure.
 export async function answerOf<Answer>(loading: Promise<ApiResult<Answer>>): Promise<Answer> {
-  const answer = await loading;
+  const answer = await loading.catch(ownFault);
   if (!answer.ok) throw answer;
   return answer.data ?? (null as Answer);
 }
