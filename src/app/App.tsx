@@ -7,8 +7,9 @@ import { Provider } from 'react-redux';
 import { Navigation } from '../navigation/Navigation';
 import { TestPayment } from '../platform/checkout/TestPayment';
 import { recallReplacedPictures } from '../platform/pictures/replaced';
+import { isDevelopment } from '../platform/recorder';
 import { BookingContextProvider } from '../shell/bookingContext';
-import { loadConfiguration } from '../shell/configuration';
+import { loadMissingConfiguration } from '../shell/configuration';
 import { answers } from '../store/answers';
 import { store } from '../store/store';
 import { Toasts } from '../ui/layers/Toasts';
@@ -25,9 +26,12 @@ addFontFaces();
 hearSpaceKey();
 recallReplacedPictures();
 
+// The test of all screens lets one forget its answers, to give it others without a restart.
+if (isDevelopment) Object.assign(globalThis, { answers });
+
 export function App() {
   useEffect(() => {
-    loadConfiguration();
+    loadMissingConfiguration();
     import('../platform/location').then(({ requestLocationPermission }) => requestLocationPermission());
   }, []);
 

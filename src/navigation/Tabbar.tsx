@@ -11,12 +11,14 @@ import { countUp } from '../platform/analytics';
 import { sendCleverTapEvent } from '../shell/analytics';
 import type { Tab } from '../shell/destinations';
 import { hasTab } from '../rules/configuration';
+import type { FrontEndConfig } from '../services/configuration';
 import { useStore, useUser } from '../store/store';
 import { Avatar } from '../ui/Avatar';
 import { Icon, type IconName } from '../ui/Icon';
 import { useScreenFocus } from '../ui/layers/navigation';
 import { Pressable } from '../ui/Pressable';
 import { Colors, Fonts, height } from '../ui/theme';
+import { firstOfTab } from './catalogue';
 import { stacks } from './stacks';
 
 const Tabs = createBottomTabNavigator();
@@ -37,6 +39,12 @@ const buttons: Button[] = [
   { tab: 'Profile', shownBy: 'profile', event: 'Profile Button Clicked' },
 ];
 
+// No tab without a page of its own, and no app without a tab.
+function buttonsOf(config: FrontEndConfig) {
+  const shown = buttons.filter(({ tab, shownBy }) => firstOfTab[tab] && hasTab(config, shownBy));
+  return shown.length > 0 ? shown : buttons.slice(0, 1);
+}
+
 // A tab that is left goes back to its first screen.
 export function Tabbar() {
   const user = useUser();
@@ -51,27 +59,25 @@ export function Tabbar() {
       screenOptions={{ ...barOptions, tabBarStyle }}
       screenLayout={({ children }) => <OnlyInUse>{children}</OnlyInUse>}
     >
-      {buttons
-        .filter(({ shownBy }) => hasTab(config, shownBy))
-        .map(({ tab, label = shortName(user?.firstname), icon, event }) => (
-          <Tabs.Screen
-            key={tab}
-            name={tab}
-            component={stacks[tab]}
-            listeners={{ tabPress: () => void (event && sendCleverTapEvent(event)) }}
-            options={{
-              tabBarLabel: label,
-              tabBarIcon: ({ focused, color }) =>
-                icon ? (
-                  <Icon name={icon} color={color} filled={focused} />
-                ) : (
-                  <View style={[styles.photo, focused && styles.focusedPhoto]}>
-                    <Avatar name={user?.firstname} picture={user?.profile_url} size={30} ring="none" />
-                  </View>
-                ),
-            }}
-          />
-        ))}
+      {buttonsOf(config).map(({ tab, label = shortName(user?.firstname), icon, event }) => (
+        <Tabs.Screen
+          key={tab}
+          name={tab}
+          component={stacks[tab]}
+          listeners={{ tabPress: () => void (event && sendCleverTapEvent(event)) }}
+          options={{
+            tabBarLabel: label,
+            tabBarIcon: ({ focused, color }) =>
+              icon ? (
+                <Icon name={icon} color={color} filled={focused} />
+              ) : (
+                <View style={[styles.photo, focused && styles.focusedPhoto]}>
+                  <Avatar name={user?.firstname} picture={user?.profile_url} size={30} ring="none" />
+                </View>
+              ),
+          }}
+        />
+      ))}
     </Tabs.Navigator>
   );
 }

@@ -2,10 +2,12 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import type { ComponentProps } from 'react';
 
 import type { Tab } from '../shell/destinations';
 import { catalogue, firstOfTab } from './catalogue';
 import type { LazyScreen } from './lazyScreen';
+import { PageGuard } from './PageGuard';
 
 export const stackOptions: NativeStackNavigationOptions = {
   headerShown: false,
@@ -15,6 +17,8 @@ export const stackOptions: NativeStackNavigationOptions = {
 
 type Stack = ReturnType<typeof createNativeStackNavigator>;
 
+const guarded = (page: ComponentProps<typeof PageGuard>) => <PageGuard {...page} />;
+
 export const screensOf = (stack: Stack, screens: Record<string, LazyScreen>) =>
   Object.entries(screens).map(([name, { component, first, animation }]) => (
     <stack.Screen
@@ -22,6 +26,7 @@ export const screensOf = (stack: Stack, screens: Record<string, LazyScreen>) =>
       name={name}
       component={component}
       initialParams={first}
+      layout={guarded}
       options={animation && { animation }}
     />
   ));
