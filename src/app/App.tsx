@@ -6,8 +6,10 @@ import { Provider } from 'react-redux';
 
 import { Navigation } from '../navigation/Navigation';
 import { TestPayment } from '../platform/checkout/TestPayment';
+import { requestLocationPermission } from '../platform/location';
 import { recallReplacedPictures } from '../platform/pictures/replaced';
 import { isDevelopment } from '../platform/recorder';
+import { loadSharedCodeWithFirstDoor } from '../platform/sharedCode';
 import { BookingContextProvider } from '../shell/bookingContext';
 import { loadMissingConfiguration } from '../shell/configuration';
 import { answers } from '../store/answers';
@@ -22,6 +24,7 @@ import { Questions } from './Questions';
 import { Sharing } from './Sharing';
 import { Updates } from './Updates';
 
+loadSharedCodeWithFirstDoor();
 addFontFaces();
 hearSpaceKey();
 recallReplacedPictures();
@@ -32,7 +35,7 @@ if (isDevelopment) Object.assign(globalThis, { answers });
 export function App() {
   useEffect(() => {
     loadMissingConfiguration();
-    import('../platform/location').then(({ requestLocationPermission }) => requestLocationPermission());
+    requestLocationPermission();
   }, []);
 
   return (

@@ -19,12 +19,17 @@ export const door =
   <Params,>(pick: (screens: Screens) => ScreenOf<Params>, first?: Partial<Params>) =>
     lazyScreen(async () => pick(await open()), first);
 
+// The screens that the app opens with need no door.
+export const atStart = (screen: ComponentType) =>
+  lazyScreen<undefined>(async () => screen, undefined, screen);
+
 // A screen's code is fetched when the screen is first opened. Its route's parameters are its properties.
 function lazyScreen<Params>(
   load: () => Promise<ScreenOf<Params>>,
   first?: Partial<Params>,
+  atHand?: ComponentType<object>,
 ): LazyScreen<Params> {
-  const fetched: { screen?: ComponentType<object> } = {};
+  const fetched = { screen: atHand };
   const fetch = async () => (fetched.screen ??= (await load()) as ComponentType<object>);
 
   function LazyScreen({ route }: { route: { params?: object } }) {
