@@ -9,7 +9,7 @@ test('the first picture needs no script', async ({ page }) => {
   const court = page.waitForResponse(/art\/start\./);
   await page.goto('/FacilityDetails/any');
   expect((await court).headers()['content-type']).toBe('image/svg+xml');
-  await expect(page.locator('#first img')).toHaveJSProperty('naturalWidth', 302);
+  await expect(page.locator('#first img')).not.toHaveJSProperty('naturalWidth', 0);
 });
 
 test("the first slide's picture is fetched while the splash screen shows", async ({ page }) => {

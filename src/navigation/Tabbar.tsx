@@ -59,14 +59,14 @@ export function Tabbar() {
       screenOptions={{ ...barOptions, tabBarStyle }}
       screenLayout={({ children }) => <OnlyInUse>{children}</OnlyInUse>}
     >
-      {buttonsOf(config).map(({ tab, label = shortName(user?.firstname), icon, event }) => (
+      {buttonsOf(config).map(({ tab, label, icon, event }) => (
         <Tabs.Screen
           key={tab}
           name={tab}
           component={stacks[tab]}
           listeners={{ tabPress: () => void (event && sendCleverTapEvent(event)) }}
           options={{
-            tabBarLabel: label,
+            tabBarLabel: label ?? shortName(user?.firstname),
             tabBarIcon: ({ focused, color }) =>
               icon ? (
                 <Icon name={icon} color={color} filled={focused} />

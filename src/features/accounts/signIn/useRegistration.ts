@@ -38,6 +38,15 @@ export function useRegistration({ phoneNumber, country_code }: Omit<PhoneNumber,
     gender !== '' &&
     isPincode(pincode, country_code);
 
+  function changeReferralCode(referralCode: string) {
+    change({ referralCode });
+    if (referralCode.length !== 6) return;
+    sendCleverTapEvent('Referral Code Entered', {
+      'Referral Code': referralCode,
+      'Phone Number': phoneNumber,
+    });
+  }
+
   const opened = useEffectEvent(async () => {
     logStep('LANDED_REGISTRATION_PAGE');
     sendCleverTapEvent('Sign Up Screen', { 'Phone Number': phoneNumber });
@@ -47,15 +56,6 @@ export function useRegistration({ phoneNumber, country_code }: Omit<PhoneNumber,
 
   // By the time that the form is complete, the place is known.
   useEffect(() => void placeOf(pincode, country_code), [pincode, country_code]);
-
-  function changeReferralCode(referralCode: string) {
-    change({ referralCode });
-    if (referralCode.length !== 6) return;
-    sendCleverTapEvent('Referral Code Entered', {
-      'Referral Code': referralCode,
-      'Phone Number': phoneNumber,
-    });
-  }
 
   const register = useAction(
     async () => {
