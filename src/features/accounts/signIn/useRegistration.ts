@@ -47,12 +47,12 @@ export function useRegistration({ phoneNumber, country_code }: Omit<PhoneNumber,
     });
   }
 
-  const opened = useEffectEvent(async () => {
+  const opened = useEffectEvent(() => {
     logStep('LANDED_REGISTRATION_PAGE');
     sendCleverTapEvent('Sign Up Screen', { 'Phone Number': phoneNumber });
-    changeReferralCode(referralCodeIn(await launchLink()));
+    launchLink().then(link => changeReferralCode(referralCodeIn(link)));
   });
-  useEffect(() => void opened(), []);
+  useEffect(() => opened(), []);
 
   // By the time that the form is complete, the place is known.
   useEffect(() => void placeOf(pincode, country_code), [pincode, country_code]);
