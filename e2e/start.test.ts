@@ -25,7 +25,7 @@ test('the app starts in a browser that tells nobody when it is idle', async ({ p
   const door = page.waitForResponse(doors);
   await page.goto('/');
   await door;
-  await expect(page.getByRole('button', { name: /^Book a court/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Book a court If/ })).toBeVisible();
 });
 
 for (const [name, lost] of Object.entries({ 'the shared code': sharedCode, 'a door': doors })) {
@@ -36,7 +36,7 @@ for (const [name, lost] of Object.entries({ 'the shared code': sharedCode, 'a do
     await signIn('9000000001');
     await page.route(lost, route => route.abort());
     await page.goto('/');
-    await page.getByRole('button', { name: /^Book a court/ }).click();
+    await page.getByRole('button', { name: /^Book a court If/ }).click();
     await expect(page.getByText('This page did not load')).toBeVisible();
 
     await page.unroute(lost);

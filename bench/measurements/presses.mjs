@@ -14,7 +14,7 @@ const pressesOn = page => {
     'back to home': [button(/back$/i), '!pressed.isConnected'],
     'Profile tab': [page.getByRole('tab').last(), chosen],
     'Play tab': [page.getByRole('tab', { name: 'Play' }), chosen],
-    clubs: [button(/^Book a court/), title('Search Club')],
+    clubs: [button(/^Book a court If/), title('Search Club')],
     'a club': [button(/^Baseline Padel Club/), `document.querySelector('[aria-label="Book Court"]')`],
     times: [button('Book Court'), title('Slots Selection')],
     'a day': [page.getByRole('radio', { name: /^\w+day, / }).nth(1), chosen],
@@ -55,7 +55,7 @@ async function press({ page, devtools, slowCpu }, target, isShown) {
   });
   await slowCpu();
   await touch('touchStart', { x: x + 20, y: y + 12 });
-  await page.waitForTimeout(100);
+  await page.evaluate(() => window.marked);
   await touch('touchEnd');
   await page.evaluate(() => window.answered);
   await slowCpu(1);
@@ -83,7 +83,7 @@ function watch(pressed, isShown) {
       });
       setTimeout(fail, 20_000, new Error(`Never came true: ${isShown}`));
     });
-  follow('pointerdown', () => pressed.closest('[style*=opacity]'));
+  window.marked = follow('pointerdown', () => pressed.closest('[style*=opacity]'));
   window.answered = follow('pointerup', () => eval(isShown));
 }
 

@@ -1,5 +1,4 @@
 import { DarkTheme, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 
 import type { State } from '../store/slices';
@@ -9,10 +8,11 @@ import { Colors } from '../ui/theme';
 import { whenIdle } from '../ui/whenIdle';
 import { catalogue, signedOutCatalogue } from './catalogue';
 import { linking } from './linking';
+import { createStack } from './navigators';
 import { screensOf, stackOptions } from './stacks';
 import { Tabbar } from './Tabbar';
 
-const Root = createNativeStackNavigator();
+const Root = createStack();
 
 const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: Colors.bluebg } };
 

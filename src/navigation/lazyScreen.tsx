@@ -2,6 +2,7 @@ import { useEffect, useState, type ComponentType } from 'react';
 
 import { goBack } from '../shell/navigate';
 import { FailedCard } from '../ui/FailedCard';
+import { FrameFirst } from '../ui/FrameFirst';
 import { Screen } from '../ui/Screen';
 
 type ScreenOf<Params> = ComponentType<Params extends undefined ? object : NonNullable<Params>>;
@@ -20,16 +21,17 @@ export const door =
     lazyScreen(async () => pick(await open()), first);
 
 // The screens that the app opens with need no door.
-export const atStart = (screen: ComponentType) =>
-  lazyScreen<undefined>(async () => screen, undefined, screen);
+export const atStart = (First: ComponentType): LazyScreen<undefined> => ({
+  component: () => <First />,
+  fetch: async () => {},
+});
 
 // A screen's code is fetched when the screen is first opened. Its route's parameters are its properties.
 function lazyScreen<Params>(
   load: () => Promise<ScreenOf<Params>>,
   first?: Partial<Params>,
-  atHand?: ComponentType<object>,
 ): LazyScreen<Params> {
-  const fetched = { screen: atHand };
+  const fetched: { screen?: ComponentType<object> } = {};
   const fetch = async () => (fetched.screen ??= (await load()) as ComponentType<object>);
 
   function LazyScreen({ route }: { route: { params?: object } }) {
@@ -44,7 +46,12 @@ function lazyScreen<Params>(
       );
     }, [Opened, isMissing]);
 
-    if (Opened) return <Opened {...route.params} />;
+    if (Opened)
+      return (
+        <FrameFirst>
+          <Opened {...route.params} />
+        </FrameFirst>
+      );
     if (!isMissing) return <Screen />;
     return (
       <Screen onBack={goBack}>
