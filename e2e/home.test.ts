@@ -116,7 +116,15 @@ test('the home page stands still while it loads, and fills up when the network r
   await sandbox.post('faults', { path: 'homescreen/get-all-tiles', delayMs: 1500 });
   await sandbox.post('faults', { path: 'banner/active-banners', delayMs: 1000 });
   await sandbox.post('faults', { path: 'bookings/get-public-matches', times: 5 });
-  const half = { statusCode: 0, result: { data: [{ _id: 'half', name: 'Half a Coach' }] } };
+  const half = {
+    statusCode: 0,
+    result: {
+      data: [
+        { _id: 'odd', name: { first: 'Odd' } },
+        { _id: 'half', name: 'Half a Coach' },
+      ],
+    },
+  };
   await sandbox.post('faults', { path: 'coach/filter', status: 200, body: half, times: 5 });
   await page.goto('/home');
 
@@ -126,7 +134,7 @@ test('the home page stands still while it loads, and fills up when the network r
   expect(await place()).toBe(before);
   await expect(page.getByText('Private Matches')).toHaveCount(0);
   await expect(page.getByText('Coaching Programs')).toBeVisible();
-  await expect(page.getByText('Coaches', { exact: true })).toHaveCount(0);
+  await expect(page.getByText('Half a Coach')).toBeVisible();
 
   await context.setOffline(true);
   await expect(page.getByText('No Internet Connection')).toBeVisible();
@@ -139,5 +147,31 @@ test('the home page stands still while it loads, and fills up when the network r
   await sandbox.endFaults();
   await context.setOffline(false);
   await expect(page.getByText('Private Matches')).toBeVisible();
-  await expect(page.getByText('Coaches', { exact: true })).toBeVisible();
+  await expect(page.getByText('Gurpreet Singh').first()).toBeVisible();
+  await expect(page.getByText('Half a Coach')).toHaveCount(0);
+});
+
+test('a home without any answer says why once, has only tabs with a page, and recovers', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await sandbox.post('faults', { status: 503, body: { message: 'Back in a minute' }, times: 1000 });
+  await page.goto('/home');
+  await expect(page.getByText('Back in a minute')).toHaveCount(1);
+  const tabs = await page.getByRole('tab').allInnerTexts();
+
+  await sandbox.endFaults();
+  await sandbox.post('faults', { path: 'config/fe' });
+  await press(page, 'Try Again');
+  await expect(shown(page, 'Top Clubs')).toBeVisible();
+  await expect(page.getByText('Back in a minute')).toHaveCount(0);
+
+  // Only the configuration switches promotions on.
+  await expect(shown(page, 'Promotions')).toHaveCount(0);
+  await press(page, 'Notifications');
+  await press(page, 'Back');
+  await expect(shown(page, 'Promotions')).toBeVisible();
+  expect(await page.getByRole('tab').allInnerTexts()).toEqual(tabs);
 });

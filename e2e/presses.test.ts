@@ -6,7 +6,7 @@ test.beforeEach(async ({ page, signIn }) => {
 });
 
 test('a press shows at the touch, without any time passing', async ({ page }) => {
-  const targets = [page.getByRole('button', { name: /^Book a court/ }), page.getByRole('tab').last()];
+  const targets = [page.getByRole('button', { name: /^Book a court If/ }), page.getByRole('tab').last()];
   await targets[0]!.waitFor();
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 1000);
@@ -21,7 +21,7 @@ test('a press shows at the touch, without any time passing', async ({ page }) =>
 });
 
 test('the second of two quick taps opens nothing on the next page', async ({ page }) => {
-  const tile = page.getByRole('button', { name: /^Book a court/ });
+  const tile = page.getByRole('button', { name: /^Book a court If/ });
   const club = page.getByRole('button', { name: /^Baseline Padel Club/ }).first();
   await tile.click();
   await expect(page.getByRole('heading', { name: 'Search Club' })).toBeVisible();
@@ -34,4 +34,27 @@ test('the second of two quick taps opens nothing on the next page', async ({ pag
 
   await club.click();
   await expect(page).toHaveURL(/FacilityDetails/);
+});
+
+test('a covered page is out of reach and keeps its place; a tab starts anew when it is left or pressed again', async ({
+  page,
+}) => {
+  const tile = page.getByRole('button', { name: /^Book a court If/, includeHidden: true });
+  const clubs = page.getByRole('heading', { name: 'Search Club', includeHidden: true });
+  const [play, profile] = [page.getByRole('tab', { name: 'Play' }), page.getByRole('tab').last()];
+  await tile.hover();
+  const top = (await tile.boundingBox())!.y;
+  await page.mouse.wheel(0, 120);
+  await expect.poll(async () => (await tile.boundingBox())!.y).toBe(top - 120);
+
+  for (const leave of [[play], [profile, play]]) {
+    await tile.click();
+    await expect(clubs).toBeVisible();
+    await tile.evaluate(covered => covered.focus());
+    await expect(tile).not.toBeFocused();
+
+    for (const tab of leave) await tab.click();
+    await expect(clubs).toHaveCount(0);
+    await expect.poll(async () => (await tile.boundingBox())?.y).toBe(top - 120);
+  }
 });

@@ -59,7 +59,7 @@ export const screens: Record<keyof Routes, Visit> = {
   editProfile: { shows: 'Rohan' },
   GSTDetails: { shows: 'GST Details' },
   invites: { shows: 'Invites' },
-  TabIntro: { shows: /\w/ },
+  TabIntro: { shows: 'Top Clubs' }, // whoever has seen the tour is led home
 
   Faqs: { shows: 'FAQ' },
   terms: { shows: 'Terms' },

@@ -1,5 +1,6 @@
 import { expect, test } from './quillo';
-import { savedUnder } from './session.mjs';
+import { screens, shown } from './screens';
+import { savedSession, savedUnder } from './session.mjs';
 
 test('a signed-in user starts inside, stays in after a restart, and leaves nothing behind', async ({
   page,
@@ -141,4 +142,65 @@ test('what was about to be shared ends with the session', async ({ page, signIn,
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByRole('tab', { name: 'Priya' })).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a page that crashes takes nothing along, and is asked for anew the next time', async ({
+  page,
+  signIn,
+  sandbox,
+}) => {
+  await signIn('9000000001');
+  const body = { code: 'SUCCESS', data: { _id: 'odd', title: { en: 'Odd' } } };
+  await sandbox.post('faults', { path: 'offers/', status: 200, body, times: 1000 });
+  await page.goto(`/OfferDetails/${screens.OfferDetails.id}`);
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Play' })).toBeVisible();
+
+  await sandbox.endFaults();
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await expect(page).toHaveURL(/home$/);
+  const data = { notificationFor: 'SIMPLE', redirectURL: `OfferDetails/${screens.OfferDetails.id}` };
+  await sandbox.post('push', { mobile: '9000000001', title: 'Look', body: 'Here', data, opened: 'behind' });
+  await expect(page.getByRole('heading', { name: /^Early Birds/ })).toBeVisible();
+});
+
+test('the maintenance notice goes when the services are back', async ({ page, signIn, sandbox }) => {
+  await signIn('9000000001');
+  await page.clock.install();
+  await sandbox.post('faults', { loseAnswer: true, times: 1000 });
+  await page.goto('/Play');
+  const notice = page.getByRole('dialog', { name: 'Maintenance' });
+  await expect(notice).toBeVisible();
+  await expect(page.getByText('The clubs did not load')).toBeVisible();
+
+  await sandbox.endFaults();
+  await page.clock.fastForward(10_000);
+  await expect(notice).toHaveCount(0);
+  await expect(shown(page, 'The Glass Court')).toBeVisible();
+});
+
+test('a window that finds another session starts over', async ({ page, context, host, signIn }) => {
+  await signIn('9000000001');
+  await page.goto('/Accounts');
+  await expect(page.getByRole('tab', { name: 'Rohan' })).toBeVisible();
+
+  const other = await context.newPage();
+  await other.goto('/favicon.ico');
+  const session = await savedSession(host, '9000000004');
+  await other.evaluate(([key, text]) => localStorage.setItem(key!, text!), [savedUnder, session]);
+  await expect(page.getByRole('tab', { name: 'Priya' })).toBeVisible();
+  expect(await other.evaluate(key => localStorage.getItem(key), savedUnder)).toContain('Priya');
+});
+
+test('a long notice covers no page', async ({ page, signIn, sandbox }) => {
+  await signIn('9000000001');
+  await page.goto('/home');
+  await expect(shown(page, 'Top Clubs')).toBeVisible();
+  await sandbox.post('push', {
+    mobile: '9000000001',
+    title: 'Long',
+    body: 'All about it. '.repeat(200),
+    data: {},
+  });
+  expect((await page.getByText('All about it.').boundingBox())?.height).toBeLessThan(200);
 });

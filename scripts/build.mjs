@@ -1,6 +1,8 @@
 import { execFileSync } from 'node:child_process';
 import { renameSync, rmSync } from 'node:fs';
 
+import { finishPage } from './page.mjs';
+
 // The production build of the app for one platform. `sandbox` makes it report to the sandbox what would leave the page.
 export function build(platform, { sandbox = false, output = `dist/${platform}`, stdio = 'inherit' } = {}) {
   // Whoever serves the last build keeps it until the new one is whole.
@@ -16,6 +18,7 @@ export function build(platform, { sandbox = false, output = `dist/${platform}`, 
       ...(platform === 'web' && { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' }),
     },
   });
+  if (platform === 'web') finishPage(unfinished);
   rmSync(output, { recursive: true, force: true });
   renameSync(unfinished, output);
   return output;

@@ -1,9 +1,9 @@
-// What a first visit loads before it shows anything, compressed: 350 kB at most.
+// What a first visit loads up to the first screen, home included: 335 kB at most, compressed.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
-const limit = 350;
+const limit = 335;
 const folder = process.argv[2] ?? 'dist/web';
 const page = readFileSync(join(folder, 'index.html'), 'utf8');
 const scripts = [...page.matchAll(/<script[^>]+src="([^"]+)"/g)].map(([, file]) => file);

@@ -35,6 +35,7 @@ function nodeTests(name, files) {
 step('Types', 'npx', ['tsc', '--noEmit']);
 step('Types of the sandbox', 'npx', ['tsc', '--noEmit', '--project', 'sandbox']);
 step('Lint', 'npx', ['eslint', '.', '--max-warnings', '0']);
+step('React Compiler', 'node', ['scripts/compiled.mjs']);
 
 step('Unit tests', 'npx', ['jest', '--json', `--outputFile=${results}/unit.json`]);
 const unit = read(`${results}/unit.json`);
@@ -50,7 +51,7 @@ step('Journeys', 'npx', ['playwright', 'test']);
 const journeys = read(`${results}/journeys.json`)?.stats;
 add((journeys?.expected ?? 0) + (journeys?.flaky ?? 0), journeys?.unexpected ?? 1);
 
-if (process.exitCode && counts.failed === 0) counts.failed = 1; // types, lint or the start size
+if (process.exitCode && counts.failed === 0) counts.failed = 1; // types, lint, the compiler or the start size
 const count = `${counts.passed} passed, ${counts.failed} failed`;
 writeFileSync(`${results}/count`, `${count}\n`);
 console.log(`\n${count}`);

@@ -1,7 +1,8 @@
 import { z } from 'zod';
 
 import type { User } from '../../src/services/accounts.ts';
-import type { AddablePlayer, BookingPlayer } from '../../src/services/bookings.ts';
+import type { BookingPlayer } from '../../src/services/bookings.ts';
+import type { Player } from '../../src/services/players.ts';
 import { bookingWith, clubOf, ownBooking, type CourtBooking } from '../courtBookings.ts';
 import { operation, refuse } from '../operation.ts';
 import { personOf, users } from '../people.ts';
@@ -34,7 +35,7 @@ const addableOf = ({
   mobileno,
   profile_url,
   skill_level_new,
-}: User): AddablePlayer => ({
+}: User): Player => ({
   _id,
   firstname,
   lastname,

@@ -6,8 +6,8 @@ import { coaches, programs } from '../world/coaching.ts';
 const text = z.string().trim().toLowerCase().default('');
 const search = z.object({ city: text, facility: text, language: text, coach: text, sport_type: text });
 
-const has = (names: string[] = [], wanted: string) =>
-  !wanted || names.some(name => wanted.split(',').includes(name.toLowerCase()));
+const has = (names: string[] | undefined, wanted: string) =>
+  !wanted || names?.some(name => wanted.split(',').includes(name.toLowerCase()));
 
 export const coachingOperations = [
   operation({
@@ -34,8 +34,8 @@ export const coachingOperations = [
         program =>
           has([program.facility?.city ?? ''], city) &&
           has([program.facility?._id ?? ''], facility) &&
-          has(program.coach.languages, language) &&
-          has([program.coach._id], coach) &&
+          has(program.coach?.languages, language) &&
+          has([program.coach?._id ?? ''], coach) &&
           has([program.sport_type], sport_type),
       ),
   }),

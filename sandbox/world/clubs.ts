@@ -2,6 +2,7 @@ import type { Facility } from '../../src/services/clubs.ts';
 import { daysLater, indiaDay, indiaInstant } from '../clock.ts';
 import { clubs, courts, type Court } from '../clubs.ts';
 import { seededId } from '../store.ts';
+import { blank } from './blank.ts';
 
 interface SeededClub extends Partial<Facility> {
   name: string;
@@ -140,6 +141,29 @@ const seededClubs: SeededClub[] = [
     ratings: '4.1',
   },
   {
+    name: 'Sri Kempegowda Memorial Padel and Racket Academy, Yelahanka',
+    place: [
+      'Survey No. 41/2, behind the Air Force Station, Doddaballapur Main Road',
+      'Bengaluru',
+      13.1007,
+      77.5963,
+    ],
+    pictures: ['club-clay'],
+    courts: [
+      ['Championship Centre Court 1', 'Panoramic, covered, with stands', 'padel'],
+      ['Championship Centre Court 2', 'Panoramic, covered, with stands', 'padel'],
+    ],
+    prices: [['06:00', 400]],
+    description: blank,
+    mobileno: blank,
+    manager_name: blank,
+    ratings: blank,
+    amenities: undefined,
+    activation_date: blank,
+    acceptance_date: blank,
+    pay_cash: blank,
+  },
+  {
     name: 'Hebbal Lakeside Padel',
     place: ['Outer Ring Road, Hebbal', 'Bengaluru', 13.0382, 77.5919],
     pictures: ['club-green'],
@@ -261,7 +285,7 @@ export function seedClubs(now: Date) {
       location: { lat, lon },
       image: images[0] ?? 'undefined',
       facility_images: images.length > 1 ? images : [],
-      logo: null,
+      logo: blank,
       description: '<p>Good courts, good light, good people.</p>',
       activation_date: inDays(now, listedIn),
       acceptance_date: inDays(now, opensIn),

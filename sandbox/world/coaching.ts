@@ -2,6 +2,7 @@ import type { CoachingProgram, CoachProfile } from '../../src/services/coaching.
 import { daysLater, indiaDay } from '../clock.ts';
 import { clubs } from '../clubs.ts';
 import { seededId } from '../store.ts';
+import { blank } from './blank.ts';
 import { clubId } from './clubs.ts';
 
 type SeededCoach = [name: string, picture: number, sport: 'Padel' | 'Pickleball', city: string, club: string];
@@ -11,6 +12,7 @@ const seededCoaches: SeededCoach[] = [
   ['Leela Thomas', 6, 'Pickleball', 'Bengaluru', 'Night Owl Pickleball'],
   ['Gurpreet Singh', 3, 'Padel', 'Bengaluru', 'Whitefield Racket Park'],
   ['Nisha Pillai', 4, 'Pickleball', 'Chennai', 'Marina Pickle Club'],
+  ['Chandrashekhar Venkataramanan Thiruvananthapuram Nambiar', 7, 'Padel', '', 'The Glass Court'],
   ['Dev Malhotra', 8, 'Padel', 'Mumbai', 'Bandra Padel Terrace'],
 ];
 
@@ -29,14 +31,20 @@ export const coaches = (): CoachProfile[] =>
     start_time: '07:00',
     end_time: '19:00',
     sport_type: [sport],
-    city: [city],
+    city: city ? [city] : blank,
     venues: [{ _id: clubId(club), name: club }],
   }));
 
 const seededPrograms = [
   { title: 'Padel in Four Weeks', coach: 'Arjun Rao', picture: 'club-blue', startsIn: 5, weeks: 4 },
   { title: 'Kitchen Tactics', coach: 'Leela Thomas', picture: 'club-green', startsIn: 9, weeks: 2 },
-  { title: 'Glass and Corners', coach: 'Gurpreet Singh', picture: 'club-clay', startsIn: 12, weeks: 3 },
+  {
+    title: 'Glass and Corners: Defence for Players Who Know the Basics',
+    coach: 'Gurpreet Singh',
+    picture: 'club-clay',
+    startsIn: 12,
+    weeks: 3,
+  },
 ];
 
 export const programs = (now: Date): CoachingProgram[] =>
@@ -51,7 +59,7 @@ export const programs = (now: Date): CoachingProgram[] =>
       start: indiaDay(daysLater(now, startsIn)),
       end: indiaDay(daysLater(now, startsIn + weeks * 7)),
       description: '<p>Small groups, two evenings a week. Rackets are there for you.</p>',
-      sport_type: coach.sport_type[0] ?? 'Padel',
+      sport_type: coach.sport_type?.[0] ?? 'Padel',
       facility: clubs.get(coach.venues?.[0]?._id ?? ''),
       coach,
       sessions: [

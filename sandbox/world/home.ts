@@ -3,6 +3,7 @@ import { daysLater } from '../clock.ts';
 import { clubs } from '../clubs.ts';
 import { events } from '../events.ts';
 import { seededId } from '../store.ts';
+import { blank } from './blank.ts';
 import { clubId } from './clubs.ts';
 import { eventId } from './events.ts';
 
@@ -51,7 +52,7 @@ export const offers = (now: Date): Offer[] => [
     start: daysLater(now, -10).toISOString(),
     end: daysLater(now, 50).toISOString(),
     website: 'https://quillo.example/first-racket',
-    phone_no: 8040000001,
+    phone_no: blank,
     mail_id: 'desk@quillo.example',
   },
 ];

@@ -1,8 +1,10 @@
+import type { User } from '../../src/services/accounts.ts';
 import type { GeoPoint } from '../../src/services/clubs.ts';
 import { moveCoins } from '../coins.ts';
 import { accounts, openAccount, skillsOf } from '../people.ts';
 import { follows } from '../services/profiles.ts';
 import { seededId } from '../store.ts';
+import { blank } from './blank.ts';
 import { cities, pincodes } from './places.ts';
 
 interface SeededPerson {
@@ -14,6 +16,7 @@ interface SeededPerson {
   pickleball: number;
   roles?: string[];
   bio?: string;
+  instead?: Partial<User>; // of what every other one has
 }
 
 // In the order of their numbers. The pictures repeat after the eighth.
@@ -80,6 +83,15 @@ const people: SeededPerson[] = [
   { name: 'Neha Kapoor', gender: 'Female', born: '08-29-1996', city: 'New Delhi', padel: 4, pickleball: 4 },
   { name: 'Imran Sheikh', gender: 'Male', born: '01-09-1990', city: 'Hyderabad', padel: 3, pickleball: 2 },
   { name: 'Divya Menon', gender: 'Female', born: '04-02-1993', city: 'Bengaluru', padel: 5, pickleball: 2 },
+  {
+    name: 'Venkatanarasimharajuvaripeta Lakshminarayanan Balasubramanian',
+    gender: 'Male',
+    born: '08-15-1987',
+    city: 'Bengaluru',
+    padel: 2,
+    pickleball: 2,
+    instead: { profile_url: blank, bio: blank },
+  },
 ];
 
 const pictures = 8;
@@ -100,6 +112,7 @@ const friendships = [
   [1, 4],
   [2, 4],
   [1, 5],
+  [1, 15],
   [3, 5],
 ];
 
@@ -128,6 +141,7 @@ export function seedPeople() {
         pincode: pincodeIn(person.city),
         skill_level_new: skillsOf(person.padel, person.pickleball),
         ...(person.roles && { roles: person.roles }),
+        ...person.instead,
       },
       `+91${mobileno}`,
     );

@@ -6,9 +6,12 @@ import { Provider } from 'react-redux';
 
 import { Navigation } from '../navigation/Navigation';
 import { TestPayment } from '../platform/checkout/TestPayment';
+import { requestLocationPermission } from '../platform/location';
 import { recallReplacedPictures } from '../platform/pictures/replaced';
+import { isDevelopment } from '../platform/recorder';
+import { loadSharedCodeWithFirstDoor } from '../platform/sharedCode';
 import { BookingContextProvider } from '../shell/bookingContext';
-import { loadConfiguration } from '../shell/configuration';
+import { loadMissingConfiguration } from '../shell/configuration';
 import { answers } from '../store/answers';
 import { store } from '../store/store';
 import { Toasts } from '../ui/layers/Toasts';
@@ -21,14 +24,18 @@ import { Questions } from './Questions';
 import { Sharing } from './Sharing';
 import { Updates } from './Updates';
 
+loadSharedCodeWithFirstDoor();
 addFontFaces();
 hearSpaceKey();
 recallReplacedPictures();
 
+// The test of all screens lets one forget its answers, to give it others without a restart.
+if (isDevelopment) Object.assign(globalThis, { answers });
+
 export function App() {
   useEffect(() => {
-    loadConfiguration();
-    import('../platform/location').then(({ requestLocationPermission }) => requestLocationPermission());
+    loadMissingConfiguration();
+    requestLocationPermission();
   }, []);
 
   return (

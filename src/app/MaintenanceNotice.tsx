@@ -1,6 +1,10 @@
-import { useState } from 'react';
+import type { QueryFilters } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { getAllBanners } from '../services/homeContent';
+import { loadMissingConfiguration } from '../shell/configuration';
+import { answers } from '../store/answers';
 import { useStore } from '../store/store';
 import { Icon } from '../ui/Icon';
 import { Overlay } from '../ui/layers/Overlay';
@@ -9,12 +13,22 @@ import { Colors, space } from '../ui/theme';
 
 const promise = "We're making some improvements to enhance your experience. Please check back soon!";
 
+const pause = 10_000;
+
 // Shows while the services don't answer although the network is there. Closed, it stays away until they fail anew.
 export function MaintenanceNotice() {
   const isServerDown = useStore(state => state.UserInfo.isServerDown);
   const [isClosed, setClosed] = useState(false);
   if (!isServerDown && isClosed) setClosed(false);
-  if (!isServerDown || isClosed) return null;
+
+  const isShown = isServerDown && !isClosed;
+  useEffect(() => {
+    if (!isShown) return;
+    const looking = setInterval(lookAgain, pause);
+    return () => clearInterval(looking);
+  }, [isShown]);
+
+  if (!isShown) return null;
   return (
     <Overlay label="Maintenance" onClose={() => setClosed(true)}>
       <View style={styles.notice}>
@@ -26,6 +40,15 @@ export function MaintenanceNotice() {
       </View>
     </Overlay>
   );
+}
+
+// Any answer ends the notice. What the page misses is asked for, or else something small.
+function lookAgain() {
+  const missed: QueryFilters = { type: 'active', predicate: ({ state }) => state.status === 'error' };
+  if (answers.getQueryCache().findAll(missed).length > 0)
+    answers.refetchQueries(missed, { cancelRefetch: false });
+  else getAllBanners();
+  loadMissingConfiguration();
 }
 
 const styles = StyleSheet.create({

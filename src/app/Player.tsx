@@ -1,5 +1,6 @@
 import { Payments } from '../features/payments/Payments';
 import { useStore, useUser } from '../store/store';
+import { Guard } from '../ui/Guard';
 import { FlyerOverlay } from './flyer/FlyerOverlay';
 import { MaintenanceNotice } from './MaintenanceNotice';
 import { Pushes } from './Pushes';
@@ -12,7 +13,9 @@ export function Player() {
   return (
     <>
       <Pushes key={user._id} userId={user._id} />
-      <FlyerOverlay key={`flyer ${user._id}`} userId={user._id} />
+      <Guard key={`flyer ${user._id}`}>
+        <FlyerOverlay userId={user._id} />
+      </Guard>
       <Payments key={`payments ${user._id}`} userId={user._id} />
       <MaintenanceNotice />
     </>

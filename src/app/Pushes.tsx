@@ -14,7 +14,7 @@ import { goTo } from '../shell/navigate';
 // Registers this device for the user's pushes, and acts on each that arrives or is opened.
 export function Pushes({ userId }: { userId?: string }) {
   useEffect(() => {
-    if (userId) register(userId);
+    if (userId) register(userId).catch(error => console.warn('error in creating token', error));
     const count = ({ data }: Push) => {
       if (!userId) return;
       if (data.pushnotificationId) {

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { endShare, useShared } from '../shell/share';
 import { errorToast } from '../shell/toast';
 import { useUser } from '../store/store';
+import { Guard } from '../ui/Guard';
 import { onceFetched } from '../ui/onceFetched';
 
 const ShareSheet = onceFetched(() => import('../features/sharing/ShareSheet'), NoShareSheet);
@@ -21,5 +22,9 @@ export function Sharing() {
   const userId = useUser()?._id;
   useEffect(() => endShare, [userId]); // the next user finds no open sheet
   if (!item || !userId) return null;
-  return <ShareSheet item={item} userId={userId} onClose={endShare} />;
+  return (
+    <Guard instead={() => <NoShareSheet />}>
+      <ShareSheet item={item} userId={userId} onClose={endShare} />
+    </Guard>
+  );
 }

@@ -1,17 +1,18 @@
 import { DarkTheme, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 
 import type { State } from '../store/slices';
 import { store, useStore } from '../store/store';
 import { navigation } from '../ui/layers/navigation';
 import { Colors } from '../ui/theme';
+import { whenIdle } from '../ui/whenIdle';
 import { catalogue, signedOutCatalogue } from './catalogue';
 import { linking } from './linking';
+import { createStack } from './navigators';
 import { screensOf, stackOptions } from './stacks';
 import { Tabbar } from './Tabbar';
 
-const Root = createNativeStackNavigator();
+const Root = createStack();
 
 const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: Colors.bluebg } };
 
@@ -21,10 +22,6 @@ const goesInside = ({ AuthReducer, UserInfo }: State) =>
 
 // Once signed in, nobody goes back into the way in: only the tour is left of it.
 const { SplashScreen, TabIntro } = signedOutCatalogue;
-
-// The first screen's code is on its way before anything is drawn. Should it fail, the screen asks again.
-const firstScreen = goesInside(store.getState()) ? catalogue.home : SplashScreen;
-firstScreen.fetch().catch(() => {});
 
 export function Navigation() {
   const isInside = useStore(goesInside);
@@ -68,14 +65,14 @@ function reportScreen() {
 // The other screens are fetched one by one while nothing else happens: they open at once, also when the network has gone.
 function fetchWhenIdle(isInside: boolean) {
   const screens = Object.values(isInside ? catalogue : signedOutCatalogue);
-  let waiting = 0;
+  let callOff = () => {};
   const next = () => {
     const screen = screens.shift();
-    if (screen) waiting = requestIdleCallback(() => void screen.fetch().then(next, next));
+    if (screen) callOff = whenIdle(() => void screen.fetch().then(next, next));
   };
   next();
   return () => {
     screens.length = 0;
-    cancelIdleCallback(waiting);
+    callOff();
   };
 }

@@ -1,7 +1,9 @@
+import SplashScreen from '../features/accounts/signIn/SplashScreen';
+import HomeScreen from '../features/home/HomeScreen';
 import { isDevelopment } from '../platform/recorder';
 import type { Tab } from '../shell/destinations';
 import { addScreens } from '../shell/opens';
-import { door, type LazyScreen } from './lazyScreen';
+import { atStart, door, type LazyScreen } from './lazyScreen';
 import type { Routes, SignedOutRoutes } from './routes';
 
 type Catalogue<Names> = { [Name in keyof Names]: LazyScreen<Names[Name]> };
@@ -10,19 +12,17 @@ const accounts = door(() => import('../features/accounts/screens'));
 const bookings = door(() => import('../features/bookings/screens'));
 const clubs = door(() => import('../features/clubs/screens'));
 const gallery = door(() => import('../ui/gallery/Gallery'));
-const home = door(() => import('../features/home/HomeScreen'));
 const location = door(() => import('../features/location/ChangeLocation'));
 const notifications = door(() => import('../features/notifications/Notifications'));
 const offers = door(() => import('../features/offers/OfferDetails'));
 const pages = door(() => import('../features/pages/screens'));
 const payments = door(() => import('../features/payments/screens'));
 const signedOut = door(() => import('../features/accounts/signedOutScreens'));
-const splash = door(() => import('../features/accounts/signIn/SplashScreen'));
 const tutorials = door(() => import('../features/tutorials/screens'));
 
 // Every screen of the signed-in app. Each tab's stack holds them all, so that every press reaches its screen.
 export const catalogue: Catalogue<Routes> = {
-  home: home(screens => screens.default),
+  home: atStart(HomeScreen),
   Notifications: notifications(screens => screens.default),
   ChangeLocation: location(screens => screens.default),
   OfferDetails: offers(screens => screens.default),
@@ -64,7 +64,7 @@ export const catalogue: Catalogue<Routes> = {
 addScreens(Object.keys(catalogue));
 
 export const signedOutCatalogue: Catalogue<SignedOutRoutes> = {
-  SplashScreen: splash(screens => screens.default),
+  SplashScreen: atStart(SplashScreen),
   LoginScreen: signedOut(screens => screens.LoginScreen),
   OTPScreen: signedOut(screens => screens.OTPScreen, {
     phoneNumber: '',

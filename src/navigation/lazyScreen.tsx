@@ -2,6 +2,7 @@ import { useEffect, useState, type ComponentType } from 'react';
 
 import { goBack } from '../shell/navigate';
 import { FailedCard } from '../ui/FailedCard';
+import { FrameFirst } from '../ui/FrameFirst';
 import { Screen } from '../ui/Screen';
 
 type ScreenOf<Params> = ComponentType<Params extends undefined ? object : NonNullable<Params>>;
@@ -18,6 +19,12 @@ export const door =
   <Screens,>(open: () => Promise<Screens>) =>
   <Params,>(pick: (screens: Screens) => ScreenOf<Params>, first?: Partial<Params>) =>
     lazyScreen(async () => pick(await open()), first);
+
+// The screens that the app opens with need no door.
+export const atStart = (First: ComponentType): LazyScreen<undefined> => ({
+  component: () => <First />,
+  fetch: async () => {},
+});
 
 // A screen's code is fetched when the screen is first opened. Its route's parameters are its properties.
 function lazyScreen<Params>(
@@ -39,7 +46,12 @@ function lazyScreen<Params>(
       );
     }, [Opened, isMissing]);
 
-    if (Opened) return <Opened {...route.params} />;
+    if (Opened)
+      return (
+        <FrameFirst>
+          <Opened {...route.params} />
+        </FrameFirst>
+      );
     if (!isMissing) return <Screen />;
     return (
       <Screen onBack={goBack}>

@@ -9,7 +9,8 @@ import { Navigation } from './Navigation';
 jest.mock('../platform/storage', () => ({ storage: { read: () => undefined, write: () => {} } }));
 jest.mock('./lazyScreen', () => {
   const EmptyScreen = () => null;
-  return { door: () => () => ({ component: EmptyScreen, fetch: async () => {} }) };
+  const empty = () => ({ component: EmptyScreen, fetch: async () => {} });
+  return { door: () => empty, atStart: empty };
 });
 
 const screen = () => {

@@ -1,11 +1,11 @@
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ComponentProps } from 'react';
 
 import type { Tab } from '../shell/destinations';
 import { catalogue, firstOfTab } from './catalogue';
 import type { LazyScreen } from './lazyScreen';
+import { createStack } from './navigators';
+import { PageGuard } from './PageGuard';
 
 export const stackOptions: NativeStackNavigationOptions = {
   headerShown: false,
@@ -13,7 +13,9 @@ export const stackOptions: NativeStackNavigationOptions = {
   gestureEnabled: false,
 };
 
-type Stack = ReturnType<typeof createNativeStackNavigator>;
+type Stack = ReturnType<typeof createStack>;
+
+const guarded = (page: ComponentProps<typeof PageGuard>) => <PageGuard {...page} />;
 
 export const screensOf = (stack: Stack, screens: Record<string, LazyScreen>) =>
   Object.entries(screens).map(([name, { component, first, animation }]) => (
@@ -22,13 +24,14 @@ export const screensOf = (stack: Stack, screens: Record<string, LazyScreen>) =>
       name={name}
       component={component}
       initialParams={first}
+      layout={guarded}
       options={animation && { animation }}
     />
   ));
 
 // The tabs differ only in where they start.
 function stackOf(tab: Tab) {
-  const Stack = createNativeStackNavigator();
+  const Stack = createStack();
   return function TabStack() {
     return (
       <Stack.Navigator initialRouteName={firstOfTab[tab]} screenOptions={stackOptions}>

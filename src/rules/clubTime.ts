@@ -34,13 +34,13 @@ export function clubTime(moment: Moment | null | undefined, pattern: string): st
 
 export const clubToday = (now = new Date()) => clubTime(now, DATE_FORMAT);
 
-const minutesOf = (time: string) => {
+const minutesOf = (time = '') => {
   const [hours = NaN, minutes = NaN] = time.split(':').map(Number);
   return hours * 60 + minutes;
 };
 
 // From one 'HH:mm' to another. An end at or before its start belongs to the next day.
-export function minutesDifference(start: string, end: string): number {
+export function minutesDifference(start?: string, end?: string): number {
   const minutes = minutesOf(end) - minutesOf(start);
   return minutes > 0 ? minutes : minutes + DAY_MINUTES;
 }
@@ -50,10 +50,12 @@ export function getNextMin(time: string, minutes: number): string {
   return clubTime(instantOf(time) + minutes * MINUTE, 'HH:mm');
 }
 
-// The instant of a booking's date and 'HH:mm'. A date may come as a full timestamp.
-export const startsAt = (date: string, start: string) => new Date(instantOf(`${date.slice(0, 10)} ${start}`));
+// The instant of a booking's date and 'HH:mm'. A date may come as a full timestamp. Where a record lacks one of the two, the
+// instant is neither before nor after any other.
+export const startsAt = (date?: string, start?: string) =>
+  new Date(date && start ? instantOf(`${date.slice(0, 10)} ${start}`) : NaN);
 
-export const endsAt = (date: string, start: string, end: string) =>
+export const endsAt = (date?: string, start?: string, end?: string) =>
   new Date(startsAt(date, start).getTime() + minutesDifference(start, end) * MINUTE);
 
 // Later on the calendar, at the same time of day. What a short month lacks runs into the next one:
@@ -86,7 +88,7 @@ export function formatWeekdays(days: readonly Weekday[]): string {
     if (run?.at(-1)?.value === day.value - 1) run.push(day);
     else runs.push([day]);
   }
-  const short = (day?: Weekday) => day?.label.slice(0, 3);
+  const short = (day?: Weekday) => day?.label?.slice(0, 3);
   return runs
     .map(run => (run.length > 2 ? `${short(run[0])} to ${short(run.at(-1))}` : run.map(short).join(', ')))
     .join(', ');

@@ -6,7 +6,7 @@ export function checkUserPaid(
   match: Pick<Match, 'split_amount' | 'booking_players'>,
 ): boolean {
   if ((match.split_amount ?? 0) > 0 && seat.joined_type === 'Outsider') {
-    return match.booking_players?.some(player => player.user_id._id === seat.user_id?._id) ?? false;
+    return match.booking_players?.some(player => player.user_id?._id === seat.user_id?._id) ?? false;
   }
   return Object.keys(seat).length > 0;
 }

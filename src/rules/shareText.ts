@@ -87,7 +87,7 @@ const wordings: { [Kind in keyof Shareable]: Wording<Shareable[Kind]> } = {
     link: 'shareCoachProgram',
     message: ({ sport_type, title, coach, facility }) =>
       `Check out the ${sport_type.toLowerCase()} coaching program ${title}. ` +
-      `Register for the course taken by Mr. ${coach.name}` +
+      `Register for the course${coach ? ` taken by Mr. ${coach.name}` : ''}` +
       `${facility?.name ? ` at your favorite facility ${facility.name}` : ''} \nLink:`,
     picture: ({ image }) => image,
   },

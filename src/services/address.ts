@@ -11,8 +11,11 @@ export const queryText = (query: Query = {}) =>
     .map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`)
     .join('&');
 
-export const address = (base: string, path: string, query?: Query) =>
-  base + path + (query && Object.keys(query).length ? `?${queryText(query)}` : '');
+export function address(base: string, path: string, query?: Query) {
+  // No encoding keeps an id of dots inside its folder.
+  if (/(^|\/)\.\.?(\/|$)/.test(path)) throw new Error(`"${path}" leaves its folder`);
+  return base + path + (query && Object.keys(query).length ? `?${queryText(query)}` : '');
+}
 
 // For searches that leave out what isn't asked for.
 export const given = (query: Query): Query =>

@@ -1,3 +1,5 @@
+import { reportCrash } from '../platform/crashReports';
+
 // What every service function answers. None throws: `ok` tells which of the two it is.
 export type ApiResult<Answer> = Answered<Answer> | Failed;
 
@@ -18,3 +20,9 @@ export interface Failed {
 // No answer came, so nobody knows whether a write was carried out: look the state up, or let the next press repeat it.
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
 export const NETWORK_UNAVAILABLE = 'NETWORK_UNAVAILABLE';
+
+// A fault of the app's own is reported: its words are for programmers.
+export function ownFault(error: unknown): Failed {
+  reportCrash(error);
+  return { ok: false, code: '', message: 'Something went wrong' };
+}

@@ -24,9 +24,9 @@ export interface Booking {
   booking_type?: string; // 'match' for the court of a match
   facility?: Facility;
   court?: FacilityCourt;
-  booking_date: string; // 'YYYY-MM-DD'
-  start_time: string; // 'HH:mm'
-  end_time: string;
+  booking_date?: string; // 'YYYY-MM-DD'
+  start_time?: string; // 'HH:mm'
+  end_time?: string;
   booked_slot?: BookedSlot[];
   booking_slots?: BookedSlot[]; // the same, where coming bookings carry them
   status: string; // 'Paid', 'Confirmed' (not paid yet), 'Released' or 'Cancelled'
@@ -242,7 +242,11 @@ export const rescheduleCalculation = operation({
     path: path`bookings/reschedule-calculations-v2/${bookingId}`,
     body,
   }),
-  answer: data<RescheduleQuote>,
+  // A part that is missing is 0. Without its sum it is no price.
+  answer: ({ data: quote }: { data?: Partial<RescheduleQuote> }): RescheduleQuote | undefined =>
+    quote?.total === undefined
+      ? undefined
+      : { penalty: 0, gst: 0, quillocoins_used: 0, ...quote, total: quote.total },
 });
 
 export const getBookingPlayerList = operation({

@@ -2,9 +2,11 @@ import { isOnline } from '../platform/network';
 import { store } from '../store/store';
 import { saveProfile, uploadPicture, type User } from './accounts';
 import { getBookings } from './bookings';
+import { getFacilityById } from './clubs';
 import { getCOnfigData } from './configuration';
 import { startSession } from './session';
 
+jest.mock('../platform/crashReports');
 jest.mock('../platform/network', () => ({ isOnline: jest.fn() }));
 jest.mock('../platform/push', () => ({ forgetPushToken: jest.fn() }));
 jest.mock('../platform/storage', () => ({ storage: { read: jest.fn(), write: jest.fn() } }));
@@ -119,4 +121,21 @@ test('a silent service is given up after 30 seconds', async () => {
   expect(isDown()).toBe(false);
   await jest.advanceTimersByTimeAsync(100);
   expect(await saving).toMatchObject({ ok: false, code: 'OUTCOME_UNKNOWN' });
+});
+
+test('a field that is null is missing, but a place in a list stays', async () => {
+  const booking = { id: 'b1', court: null, facility: { name: null }, players: [null, { name: null }] };
+  fetching.mockImplementation(answers(200, { code: 'SUCCESS', data: { upcoming_booings: [booking] } }));
+  expect(await getBookings()).toStrictEqual({
+    ok: true,
+    status: 200,
+    data: [{ id: 'b1', facility: {}, players: [null, {}] }],
+  });
+});
+
+test.each(['..', '.'])('the id "%s" is not asked for', async id => {
+  fetching.mockClear();
+  expect(await getFacilityById(id)).toMatchObject({ ok: false, message: 'Something went wrong' });
+  expect(fetching).not.toHaveBeenCalled();
+  expect(isDown()).toBe(false);
 });

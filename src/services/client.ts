@@ -5,6 +5,7 @@ import { NETWORK_UNAVAILABLE, OUTCOME_UNKNOWN, type ApiResult, type Failed } fro
 import type { Accepts, Operation, Request } from './operation';
 import { endSession } from './session';
 import { services, SOCIALCONFIG, type Service } from './settings';
+import { withoutNulls } from './withoutNulls';
 
 const longestWait = 30_000;
 const longestUpload = 600_000;
@@ -19,6 +20,7 @@ export async function send<Body, Answer>(
   const [method, service] = row.call.split(' ') as [string, Service];
   const { accessToken } = store.getState().AuthReducer;
   const authorization = row.bearer === 'service' ? SOCIALCONFIG : accessToken;
+  const url = address(services[service], request.path, request.query);
   const isForm = request.body instanceof FormData;
 
   const couldLeave = method !== 'GET' && isOnline(); // asked now: by the time it fails the answer may be another
@@ -28,7 +30,7 @@ export async function send<Body, Answer>(
   let response: Response | undefined;
   let body: ServiceBody;
   try {
-    asked = fetch(address(services[service], request.path, request.query), {
+    asked = fetch(url, {
       method,
       headers: {
         accept: 'application/json',
@@ -90,7 +92,7 @@ function partOf<Body, Answer>(row: Row<Body, Answer>, body: Body) {
 
 function readBody(text: string): ServiceBody {
   try {
-    return (JSON.parse(text) ?? {}) as ServiceBody;
+    return withoutNulls(JSON.parse(text) ?? {}) as ServiceBody;
   } catch {
     return {};
   }

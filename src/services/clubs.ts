@@ -15,7 +15,7 @@ export interface GeoPoint {
 
 export interface Weekday {
   value: number; // 1 is Monday
-  label: string;
+  label?: string;
 }
 
 export interface Facility {
@@ -23,7 +23,7 @@ export interface Facility {
   name: string;
   image?: string; // the text 'undefined' when there is none
   facility_images?: string[];
-  logo?: string | null;
+  logo?: string;
   description?: string; // HTML
   sport_type?: string; // 'padel', 'pickleball'; anything else means both
   ratings?: Numeric;
@@ -39,7 +39,7 @@ export interface Facility {
   start?: string; // 'HH:mm'
   end?: string;
 
-  distance?: number | null; // metres, in lists of clubs near a place
+  distance?: number; // metres, in lists of clubs near a place
   isFav?: boolean;
 
   activation_date?: string; // listed after it
@@ -164,7 +164,8 @@ export const getFacilityInfo = operation({
     path: path`facilities/${clubId}/booking-new/status/${date}`,
     query: { sport_type: sport },
   }),
-  answer: resultList<SlotRow>,
+  // A time without cells has no court to offer.
+  answer: (body: { result?: SlotRow[] }) => resultList(body).map(row => ({ ...row, slots: row.slots ?? [] })),
 });
 
 export interface ClubRules {
@@ -244,9 +245,15 @@ export interface PriceRequest {
   user_id: string;
 }
 
+const noParts = { gst: 0, discounted_amount: 0, remaining_amount: 0, hourlyPass: 0, quillocoins_using: 0 };
+
 export const matchMakingCalculationv2 = operation({
   call: 'POST main',
   request: (body: PriceRequest) => ({ path: 'bookings/matchmaking-calculationsv2', body }),
   accepts: codeSuccess,
-  answer: data<PriceCalculation>,
+  // A part that is missing is 0. Without its sums it is no price.
+  answer: ({ data: price }: { data?: Partial<PriceCalculation> }) =>
+    price?.slot_amount === undefined || price.payable_amount === undefined
+      ? undefined
+      : ({ ...noParts, ...price } as PriceCalculation),
 });

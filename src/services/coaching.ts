@@ -15,8 +15,8 @@ export interface CoachProfile {
   days?: Weekday[];
   start_time?: string; // 'HH:mm'
   end_time?: string;
-  sport_type: string[]; // 'Padel', 'Pickleball'
-  city: string[];
+  sport_type?: string[]; // 'Padel', 'Pickleball'
+  city?: string[];
   venues?: Pick<Facility, '_id' | 'name'>[];
 }
 
@@ -24,13 +24,13 @@ export interface CoachingProgram {
   _id: string;
   title: string;
   image?: string;
-  start: string;
-  end: string;
+  start?: string;
+  end?: string;
   description?: string; // HTML
   sport_type: string;
   facility?: Facility;
-  coach: CoachProfile;
-  sessions: ProgramSession[];
+  coach?: CoachProfile;
+  sessions?: ProgramSession[];
   tandc?: string; // HTML
 }
 

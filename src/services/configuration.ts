@@ -8,8 +8,8 @@ export interface FrontEndConfig {
 
   how_to_section_on_homepage_disabled?: Switch;
   homeFlags?: HomeFlag[];
-  homeBookCourtMsg?: string | null;
-  homeCreateMatchMsg?: string | null;
+  homeBookCourtMsg?: string;
+  homeCreateMatchMsg?: string;
 
   event_social_share_message?: string;
   event_corporate_share_message?: string;

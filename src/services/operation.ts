@@ -1,4 +1,4 @@
-import type { ApiResult } from './apiResult';
+import { ownFault, type ApiResult } from './apiResult';
 import type { Query } from './address';
 import { send } from './client';
 import type { Service } from './settings';
@@ -25,9 +25,13 @@ export interface Operation<Args extends unknown[], Body, Answer> {
 export type Accepts = (status: number, body: Partial<Record<string, unknown>>) => boolean;
 
 export function operation<Args extends unknown[], Body, Answer = void>(row: Operation<Args, Body, Answer>) {
-  return (...args: Args): Promise<ApiResult<Answer>> => {
-    const request = row.request(...args);
-    return send({ accepts: done, ...row }, typeof request === 'string' ? { path: request } : request);
+  return async (...args: Args): Promise<ApiResult<Answer>> => {
+    try {
+      const request = row.request(...args);
+      return await send({ accepts: done, ...row }, typeof request === 'string' ? { path: request } : request);
+    } catch (error) {
+      return ownFault(error);
+    }
   };
 }
 
@@ -46,11 +50,14 @@ export const notRefused: Accepts = (status, body) => {
   return done(status, body) && !err_code && !HttpStatus;
 };
 
+// What is no list fails here, and with it the request.
+const rowsOf = <T>(rows?: T[] | null) => (rows ?? []).filter(row => row !== null);
+
 // Where most answers hold what was asked for.
 export const data = <T>(body: { data?: T | null }) => body.data ?? undefined;
-export const dataList = <T>(body: { data?: T[] | null }) => body.data ?? [];
+export const dataList = <T>(body: { data?: T[] | null }) => rowsOf(body.data);
 export const result = <T>(body: { result?: T | null }) => body.result ?? undefined;
-export const resultList = <T>(body: { result?: T[] | null }) => body.result ?? [];
+export const resultList = <T>(body: { result?: T[] | null }) => rowsOf(body.result);
 // A single record, which some operations wrap in a list.
 export const record = <T>({ data }: { data?: T | T[] | null }): T | undefined =>
   (Array.isArray(data) ? data[0] : data) ?? undefined;

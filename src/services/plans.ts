@@ -9,7 +9,7 @@ interface Plan {
   duration: string; // 'monthly', '45 Days'
   price: number; // rupees, with GST
   description: { name: string; active: boolean }[];
-  facility_id: PlanClub;
+  facility_id?: PlanClub;
 }
 
 export type PlanClub = Pick<Facility, '_id' | 'name' | 'logo' | 'image' | 'address'>;
@@ -44,14 +44,14 @@ export interface PurchasedHourlyPass {
 
 export interface PurchasedMembership {
   _id: string;
-  membership_id: Pick<Membership, '_id' | 'name' | 'number_of_days'>;
+  membership_id?: Pick<Membership, '_id' | 'name' | 'number_of_days'>;
   facility_id: PlanClub;
   membership_expiry_date: string;
 }
 
 export interface PurchasedIndividualMembership {
   _id: string;
-  imembership_id: Pick<IndividualMembership, '_id' | 'name'>;
+  imembership_id?: Pick<IndividualMembership, '_id' | 'name'>;
   facility_id: PlanClub;
   imembership_expiry_date: string;
   createdAt: string;
@@ -65,14 +65,18 @@ export const getPackageFacilityList = operation({
   answer: resultList<{ _id: string; facilityName: string }>,
 });
 
-const plansOf = <Kind>(route: string) =>
+// Without a price nothing is for sale.
+const forSale = <Kind extends Plan>(body: { result?: Kind[] }) =>
+  resultList(body).filter(({ price }) => price !== undefined);
+
+const plansOf = <Kind extends Plan>(route: string) =>
   operation({
     call: 'POST facility',
     request: (clubId: string) => ({
       path: route,
       query: { facility: clubId, facilityadd: '', name: '', status: '', sport_type: '' },
     }),
-    answer: resultList<Kind>,
+    answer: forSale<Kind>,
   });
 
 export const getAllPackageByFilter = plansOf<HourlyPass>('packages/filter-app');
@@ -81,7 +85,7 @@ export const getAllMembershipByFilter = plansOf<Membership>('membership/filter')
 export const getIndividualMembershipByFilter = operation({
   call: 'POST facility',
   request: (clubId: string) => ({ path: 'imembership/filter-app', query: { facility: clubId } }),
-  answer: resultList<IndividualMembership>,
+  answer: forSale<IndividualMembership>,
 });
 
 // Buying. Amounts are paise.

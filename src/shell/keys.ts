@@ -1,7 +1,8 @@
 import type { QueryKey } from '@tanstack/react-query';
 
-import type { ApiResult } from '../services/apiResult';
+import { ownFault, type ApiResult } from '../services/apiResult';
 import { answers } from '../store/answers';
+import { afterDrawing } from '../ui/afterDrawing';
 
 // A service function, or one of our own around it that stands outside every component.
 export type Load<Args extends unknown[], Answer> = (...args: Args) => Promise<ApiResult<Answer>>;
@@ -24,9 +25,9 @@ export async function askAgain(queryKey: QueryKey) {
   await answers.invalidateQueries({ queryKey });
 }
 
-// The query library wants a rejection where our functions answer a failure.
-export async function answerOf<Answer>(loading: Promise<ApiResult<Answer>>): Promise<Answer> {
-  const answer = await loading;
+// The query library wants a rejection where our functions answer a failure. The press that asks is answered first.
+export async function answerOf<Answer>(load: () => Promise<ApiResult<Answer>>): Promise<Answer> {
+  const answer = await afterDrawing().then(load).catch(ownFault);
   if (!answer.ok) throw answer;
   return answer.data ?? (null as Answer);
 }

@@ -25,7 +25,7 @@ export function useServiceQuery<Args extends unknown[], Answer>(
   const isInUse = useScreenFocus();
   const query = useQuery<Answer, Failed>({
     queryKey: keyOf(load, ...args),
-    queryFn: () => answerOf(load(...args)),
+    queryFn: () => answerOf(() => load(...args)),
     enabled: when,
     subscribed: isInUse,
   });
@@ -47,7 +47,7 @@ export function usePrice<Args extends unknown[], Answer>(
   const isOpen = useScreenFocus() && when;
   const { data, error, isFetching, refetch } = useQuery<Answer, Failed>({
     queryKey: [...keyOf(load, ...args), useOpening(isOpen)],
-    queryFn: () => answerOf(load(...args)),
+    queryFn: () => answerOf(() => load(...args)),
     enabled: isOpen,
     gcTime: 0,
   });

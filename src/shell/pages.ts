@@ -43,7 +43,7 @@ export function usePagedQuery<Args extends unknown[], Row>(
   const near: UseQueryResult<Row[], Failed>[] = useQueries({
     queries: Array.from({ length: last - first + 1 }, (_, at) => ({
       queryKey: [...key, first + at],
-      queryFn: () => answerOf(load(...argsOf(firstPage + first + at))),
+      queryFn: () => answerOf(() => load(...argsOf(firstPage + first + at))),
       enabled: when,
       staleTime: Infinity,
     })),

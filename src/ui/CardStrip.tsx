@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { Guard } from './Guard';
 import { IconButton } from './IconButton';
 import { NewBadge } from './NewBadge';
 import { Outline } from './Outline';
@@ -23,7 +24,14 @@ interface Props<Item> {
 }
 
 // A titled row of cards that scrolls out to the edges of the window: only those near it are drawn. No cards, no title.
-export function CardStrip<Item>({
+// A card that can not be drawn is left out, and so is a strip.
+export const CardStrip = <Item,>(strip: Props<Item>) => (
+  <Guard of={strip.items}>
+    <Cards {...strip} />
+  </Guard>
+);
+
+function Cards<Item>({
   title,
   isNew,
   onCreate,
@@ -57,7 +65,11 @@ export function CardStrip<Item>({
         horizontal
         data={items}
         keyExtractor={idOf}
-        renderItem={({ item }) => <View style={{ width: width ?? window.width * 0.7 }}>{card(item)}</View>}
+        renderItem={({ item }) => (
+          <Guard of={item}>
+            <Drawn item={item} card={card} width={width ?? window.width * 0.7} />
+          </Guard>
+        )}
         initialNumToRender={5}
         maxToRenderPerBatch={5}
         windowSize={3}
@@ -68,6 +80,10 @@ export function CardStrip<Item>({
       />
     </Section>
   );
+}
+
+function Drawn<Item>({ item, card, width }: Pick<Props<Item>, 'card' | 'width'> & { item: Item }) {
+  return <View style={{ width }}>{card(item)}</View>;
 }
 
 interface OutlineProps {

@@ -22,12 +22,13 @@ interface Props extends FieldFrameProps {
 
 export function DateField({
   value,
-  text = value && dayjs(value).format('DD MMM YYYY'),
+  text: written,
   placeholder = 'Select',
   latest,
   onChange,
   ...frame
 }: Props) {
+  const text = written ?? (value && dayjs(value).format('DD MMM YYYY'));
   const sheet = useLayer();
   const waits = use(FieldsWait);
   return (

@@ -1,9 +1,11 @@
 import { useContext, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Guard } from './Guard';
 import { RowWindow } from './list/RowWindow';
 import type { RowWindowProps } from './list/window';
 import { ScreenScroll } from './Screen';
+import { Text } from './Text';
 import { edge, space } from './theme';
 import { useRefresh } from './useRefresh';
 
@@ -30,7 +32,11 @@ export function List<Row>({
   const refreshControl = useRefresh(others.inverted ? undefined : onRefresh);
   return (
     <RowWindow
-      draw={row => <Drawn row={row} draw={draw} gap={gap} />}
+      draw={row => (
+        <Guard of={row} instead={oddRow}>
+          <Drawn row={row} draw={draw} gap={gap} />
+        </Guard>
+      )}
       onScroll={bare ? undefined : onScroll}
       refreshControl={refreshControl}
       contentContainerStyle={[styles.content, !bare && styles.edges, contentContainerStyle]}
@@ -45,7 +51,15 @@ function Drawn<Row>({ row, draw, gap }: Pick<ListProps<Row>, 'draw' | 'gap'> & {
   return <View style={{ paddingBottom: gap }}>{draw(row)}</View>;
 }
 
+// A list doesn't pass over a row in silence: it may be someone's booking.
+const oddRow = () => (
+  <Text tone="third" center style={styles.odd}>
+    This entry can not be shown.
+  </Text>
+);
+
 const styles = StyleSheet.create({
+  odd: { paddingTop: space.m, paddingBottom: space.xl },
   content: { flexGrow: 1 },
   edges: { paddingTop: space.m, paddingBottom: space.m, paddingHorizontal: edge },
 });

@@ -9,6 +9,6 @@ interface Props {
 }
 
 // One part of what will come: a line of text, or a face.
-export const Outline = ({ width = '100%', height = 10, round = height / 2 }: Props) => (
-  <View style={{ width, height, borderRadius: round, backgroundColor: Colors.opwhite }} />
+export const Outline = ({ width = '100%', height = 10, round }: Props) => (
+  <View style={{ width, height, borderRadius: round ?? height / 2, backgroundColor: Colors.opwhite }} />
 );

@@ -11,10 +11,10 @@ interface Props {
 }
 
 // Stands in the place of a list that loads.
-export const Outlines = ({ count = 3, children = <Person /> }: Props) => (
+export const Outlines = ({ count = 3, children }: Props) => (
   <View role="progressbar" aria-label="Loading" style={styles.list}>
     {Array.from({ length: count }, (_, index) => (
-      <View key={index}>{children}</View>
+      <View key={index}>{children ?? <Person />}</View>
     ))}
   </View>
 );

@@ -1,4 +1,3 @@
-import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { createContext, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
 import {
   Animated,
@@ -12,6 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AboveKeyboard } from './AboveKeyboard';
 import { BackButton } from './BackButton';
+import { HasFrame } from './FrameFirst';
 import { Gradient } from './Gradient';
 import { Scroller } from './IntoView';
 import { glide } from './motion';
@@ -37,6 +37,9 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 // What scrolls by itself within a screen tells the header of it.
 export const ScreenScroll = createContext<(event: ScrollEvent) => void>(() => {});
 
+// The tab bar keeps the distance from the phone's lower edge for the screens above it.
+export const OverTabs = createContext(false);
+
 export function Screen({
   title,
   header,
@@ -50,7 +53,8 @@ export function Screen({
   children,
 }: Props) {
   const insets = useSafeAreaInsets();
-  const isOverTabs = useContext(BottomTabBarHeightContext) !== undefined;
+  const isOverTabs = useContext(OverTabs);
+  const content = useContext(HasFrame) && children;
   const bottom = isOverTabs ? 0 : insets.bottom;
   const [isScrolled, setScrolled] = useState(false);
   const scroller = useRef<ScrollView>(null);
@@ -98,10 +102,10 @@ export function Screen({
               { paddingTop: top ? space.m : 0, paddingBottom: (foot ? 0 : bottom) + space.xl },
             ]}
           >
-            <Scroller value={scroller}>{children}</Scroller>
+            <Scroller value={scroller}>{content}</Scroller>
           </ScrollView>
         ) : (
-          <View style={styles.fill}>{children}</View>
+          <View style={styles.fill}>{content}</View>
         )}
       </ScreenScroll>
       {foot && <View style={[styles.foot, { paddingBottom: bottom + space.m }]}>{foot}</View>}

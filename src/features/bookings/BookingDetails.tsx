@@ -39,9 +39,12 @@ interface Props {
   booking?: Booking; // as its opener knows it
 }
 
-export default function BookingDetails({ booking: known, id = known?.id ?? '' }: Props) {
+export default function BookingDetails({ booking: known, id }: Props) {
   const user = useUser();
-  const { data, failure, refresh } = useServiceQuery(getUserBooking, [user?._id ?? '', id]);
+  const { data, failure, refresh } = useServiceQuery(getUserBooking, [
+    user?._id ?? '',
+    id ?? known?.id ?? '',
+  ]);
   const booking = data ?? known;
   if (booking && user) return <Details key={booking.id} booking={booking} user={user} />;
   return (

@@ -49,10 +49,9 @@ it.each([
 );
 
 it('writes distances and numbers, and knows the sports', () => {
-  expect([1234, 0, null, undefined].map(distance => distanceText(club({ distance })))).toEqual([
+  expect([1234, 0, undefined].map(distance => distanceText(club({ distance })))).toEqual([
     '1.2 km',
     '0.0 km',
-    '',
     '',
   ]);
   expect(

@@ -13,7 +13,7 @@ import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
 
 export function CoachCard({ coach }: { coach: CoachProfile }) {
-  const [sport] = coach.sport_type;
+  const [sport] = coach.sport_type ?? [];
   return (
     <Card
       flush
@@ -39,7 +39,7 @@ export function CoachCard({ coach }: { coach: CoachProfile }) {
         <View style={styles.detail}>
           <Icon name="map-pin" size={14} />
           <Text look="note" lines={1} style={styles.city}>
-            {coach.city[0]}
+            {coach.city?.[0]}
           </Text>
           <IconButton icon="share-fat" label="Share" size={20} onPress={() => share('coach', coach)} />
         </View>

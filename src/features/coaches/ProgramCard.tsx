@@ -12,7 +12,7 @@ import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
 
-const day = (date: string) => clubTime(date, 'MMM DD, YYYY');
+const day = (date?: string) => clubTime(date, 'MMM DD, YYYY');
 
 export function ProgramCard({ program }: { program: CoachingProgram }) {
   const { title, image, start, end, sport_type, facility, coach } = program;
@@ -36,9 +36,9 @@ export function ProgramCard({ program }: { program: CoachingProgram }) {
         <SportMark sport={sport_type} size={20} />
       </View>
       <View style={styles.foot}>
-        <Avatar name={coach.name} picture={coach.image} size={28} />
+        <Avatar name={coach?.name} picture={coach?.image} size={28} />
         <Text look="note" lines={1} style={styles.words}>
-          {coach.name}
+          {coach?.name}
         </Text>
         <IconButton icon="share-fat" label="Share" size={20} onPress={() => share('program', program)} />
       </View>

@@ -5,8 +5,9 @@ import { StyleSheet, type ScrollView } from 'react-native';
 
 import { appVersion } from '../../platform/device';
 import { homeSections, type Home } from '../../rules/configuration';
-import { loadConfiguration } from '../../shell/configuration';
+import { loadConfiguration, loadMissingConfiguration } from '../../shell/configuration';
 import { useStore } from '../../store/store';
+import { Guard } from '../../ui/Guard';
 import { useScreenFocus } from '../../ui/layers/navigation';
 import { Screen } from '../../ui/Screen';
 import { Scrolling } from '../../ui/Scrolling';
@@ -16,6 +17,7 @@ import { arrive, settle } from './arrive';
 import { ChosenCity, HomeActions } from './HomeHeader';
 import { NoInternet } from './NoInternet';
 import { sectionsOf } from './sections';
+import { SectionsOrReason } from './SectionsOrReason';
 
 const editions: Record<Home, number> = { tab: 3, older: 2 };
 
@@ -34,6 +36,8 @@ export default function HomeScreen() {
     arrive();
     if (home === 'older') settle();
   }, [home]);
+
+  useEffect(() => void (isInUse && loadMissingConfiguration()), [isInUse]);
 
   // Whoever comes back to the older home finds all sports again.
   if (home === 'older' && !isInUse && sport) setSport('');
@@ -54,10 +58,18 @@ export default function HomeScreen() {
         }}
         contentContainerStyle={styles.sections}
       >
-        {homeSections(config, home).map(name => {
-          const Section = Object.hasOwn(sections, name) && sections[name];
-          return Section && <Section key={name} sport={sport} />;
-        })}
+        <SectionsOrReason onRetry={refresh}>
+          {homeSections(config, home).map(name => {
+            const Section = Object.hasOwn(sections, name) && sections[name];
+            return (
+              Section && (
+                <Guard key={name} of={isInUse}>
+                  <Section sport={sport} />
+                </Guard>
+              )
+            );
+          })}
+        </SectionsOrReason>
         <Text tone="third" center style={styles.version}>
           V{appVersion} / {editions[home]}
         </Text>

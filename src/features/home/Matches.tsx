@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { getMatchesByLocation } from '../../services/matches';
 import { useServiceQuery } from '../../shell/load';
-import { opens } from '../../shell/opens';
+import { hasScreen, opens } from '../../shell/opens';
 import { useStore } from '../../store/store';
 import { Card } from '../../ui/Card';
 import { CardStrip, CardStripOutline } from '../../ui/CardStrip';
@@ -13,6 +13,7 @@ import { Colors, radius, space } from '../../ui/theme';
 import { MatchStrip } from '../matches';
 import { Block } from './Block';
 import { matchesOf } from './narrow';
+import { useTellFailure } from './SectionsOrReason';
 
 interface Props {
   sport: string;
@@ -22,7 +23,9 @@ interface Props {
 function useMatches(sport: string) {
   const { latitude, longitude } = useStore(state => state.UserInfo.userCurrentLocation);
   const place = { latitude, longitude };
-  const { data, failure } = useServiceQuery(getMatchesByLocation, [place]);
+  const loading = useServiceQuery(getMatchesByLocation, [place]);
+  const { data, failure } = loading;
+  useTellFailure(loading);
   return {
     own: data && matchesOf(data.private_matches, sport),
     open: data && matchesOf(data.public_matches, sport),
@@ -41,7 +44,7 @@ export function PrivateMatches({ sport }: Props) {
   if (!own) return failure ? null : outline;
   if (own.length === 0) return null;
   return (
-    <Block of={own}>
+    <Block>
       <MatchStrip title="Private Matches" isNew showButton matches={own} />
     </Block>
   );
@@ -50,9 +53,9 @@ export function PrivateMatches({ sport }: Props) {
 export function PublicMatches({ sport }: Props) {
   const { own, open, failure } = useMatches(sport);
   if (!own || !open) return failure ? null : outline;
-  if (open.length === 0 && own.length > 0) return null;
+  if (open.length === 0 && (own.length > 0 || !hasScreen('CreateMatches'))) return null;
   return (
-    <Block of={open}>
+    <Block>
       {open.length > 0 ? (
         <MatchStrip title="Public Matches" showButton matches={open} />
       ) : (

@@ -1,15 +1,16 @@
 import { setUserLocation, setUserProfile } from '../../platform/analytics';
+import { currentPosition } from '../../platform/location';
 import type { User } from '../../services/accounts';
 import { userLevels } from '../../shell/analytics/userProperties';
 import type { Place } from '../../store/records';
 import { bengaluru } from '../../store/slices';
 import { store } from '../../store/store';
+import { locateUser } from '../location';
 
 // What happens behind the first look at the home page.
 export async function arrive() {
   const { user, userCurrentLocation: place } = store.getState().UserInfo;
   if (user) setUserProfile(profileOf(user, place));
-  const { currentPosition } = await import('../../platform/location');
   const position = await currentPosition();
   if (!position) return;
   store.dispatch({ type: 'USER_PRESENT_LOCATION', payload: position });
@@ -31,7 +32,6 @@ const profileOf = (user: User, { latitude: lat, longitude: lon }: Place) => ({
 // Players who have not said where they live start in the city around them, unless they choose one first.
 export async function settle() {
   if (!isUnsettled()) return;
-  const { locateUser } = await import('../location');
   const found = await locateUser();
   if (found.ok && isUnsettled()) {
     store.dispatch({ type: 'USER_RECENT_SEARCHED_LOCATION', payload: found.data });

@@ -13,6 +13,7 @@ import { opener } from '../../shell/opens';
 import type { Place } from '../../store/records';
 import { useStore, useUser } from '../../store/store';
 import { CardStrip, CardStripOutline } from '../../ui/CardStrip';
+import { Guard } from '../../ui/Guard';
 import { Outline } from '../../ui/Outline';
 import { MyMatches } from '../bookings';
 import { isTestClub } from '../clubs';
@@ -27,6 +28,7 @@ import { Highlights } from './Highlights';
 import { PrivateMatches, PublicMatches } from './Matches';
 import { clubsOf, coachesOf } from './narrow';
 import { QuickOptions, tileSize, tilesToShow } from './QuickOptions';
+import { useTellFailure } from './SectionsOrReason';
 
 interface Here {
   userId: string;
@@ -51,25 +53,31 @@ const section = <Args extends unknown[], Item>({
   untitled,
   outline,
   draw,
-}: Row<Args, Item>) =>
-  function HomeSection({ sport }: { sport: string }) {
+}: Row<Args, Item>) => {
+  function Drawn({ data, sport }: { data: Item[]; sport: string }) {
+    const items = narrow ? narrow(data, sport) : data;
+    return items.length > 0 && <Block untitled={untitled}>{draw(items)}</Block>;
+  }
+
+  return function HomeSection({ sport }: { sport: string }) {
     const userId = useUser()?._id ?? '';
     const place = useStore(state => state.UserInfo.userCurrentLocation);
     const here = { userId, place, sport };
-    const { data, failure } = useServiceQuery(load, (args?.(here) ?? []) as Args);
-    const items = data && narrow ? narrow(data, sport) : data;
-    if (items ? items.length === 0 : failure) return null;
+    const loading = useServiceQuery(load, (args?.(here) ?? []) as Args);
+    useTellFailure(loading);
+    if (!loading.data) return loading.isLoading && <Block untitled={untitled}>{outline}</Block>;
     return (
-      <Block of={data} untitled={untitled}>
-        {items ? draw(items) : outline}
-      </Block>
+      <Guard of={loading.data}>
+        <Drawn data={loading.data} sport={sport} />
+      </Guard>
     );
   };
+};
 
 interface StripRow<Args extends unknown[], Item> extends Omit<Row<Args, Item>, 'outline' | 'draw'> {
   title: string;
   target?: string; // the screen that shows all
-  card: (item: Item, items: Item[]) => ReactElement;
+  card: (item: Item) => ReactElement;
   height: number; // of a card
   width?: number;
 }
@@ -91,7 +99,7 @@ const strip = <Args extends unknown[], Item extends { _id: string }>({
         onViewAll={target ? opener(destinationOf({ name: target })) : undefined}
         items={items}
         idOf={({ _id }) => _id}
-        card={item => card(item, items)}
+        card={card}
         width={width}
       />
     ),

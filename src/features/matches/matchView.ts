@@ -20,7 +20,7 @@ export const teamSeats = ({ match_type }: Match) =>
 export function extraSeats(match: Match) {
   const offered = match.match_type === 'doubles' ? 4 : 2;
   const extra = placeMatchSeats(match).slice(4);
-  const taken = extra.filter(seat => seat !== undefined);
+  const taken = extra.filter((seat): seat is MatchSeat => seat?.user_id !== undefined);
   return { taken, hasFree: extra.slice(0, offered).includes(undefined) };
 }
 
@@ -29,7 +29,7 @@ export const courtPlayer = (match: Match, seat: MatchSeat | undefined) =>
 
 export const hasPaid = ({ booking_players = [] }: Match, playerId: string) =>
   booking_players.some(
-    ({ user_id, razor_id, price = 0 }) => user_id._id === playerId && razor_id !== 'NA' && price > 0,
+    ({ user_id, razor_id, price = 0 }) => user_id?._id === playerId && razor_id !== 'NA' && price > 0,
   );
 
 // Free seats can be taken until the match is over.

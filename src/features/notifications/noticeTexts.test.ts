@@ -12,6 +12,16 @@ test.each([
   ],
   [{ type: 'In App' }, '', ''],
   [
+    { type: 'Rain', title: 'Courts closed', description: 'Until 5', utr: undefined },
+    'Courts closed',
+    'Until 5',
+  ],
+  [
+    { type: 'Accepted', utr: undefined },
+    'Invitation Accepted.',
+    'Congratulations!\nTournament invitation was accepted by Priya for  an event.',
+  ],
+  [
     { type: 'Invitation', title: 'x' },
     'Join match request',
     'You are invited by Ananya to play a Monsoon Doubles',

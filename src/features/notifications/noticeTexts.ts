@@ -4,12 +4,18 @@ type Texts = [title: string, subtitle: string];
 
 const goodLuck = 'Thank you for Registering with Quillo. Good luck for your match!';
 
-// What each type of notice says. `event` is the event's name.
+const accepted = ({ partner_name }: Notification, event: string): Texts => [
+  'Invitation Accepted.',
+  `Congratulations!\nTournament invitation was accepted by ${partner_name} for  ${event}.`,
+];
+
+// What each type of notice says. `event` is the event's name. An unknown type about a registration is an acceptance.
 const wordings: Record<string, (notice: Notification, event: string) => Texts> = {
   Invitation: ({ host_name }, event) => [
     'Join match request',
     `You are invited by ${host_name} to play a ${event}`,
   ],
+  Accepted: accepted,
   Accepted_P: () => ['Thanks for Accepting the Match Request', goodLuck],
   Rejected: ({ partner_name }, event) => [
     'Invitation Rejected.',
@@ -38,17 +44,12 @@ const wordings: Record<string, (notice: Notification, event: string) => Texts> =
   ],
 };
 
-const accepted = ({ partner_name }: Notification, event: string): Texts => [
-  'Invitation Accepted.',
-  `Congratulations!\nTournament invitation was accepted by ${partner_name} for  ${event}.`,
-];
-
 export function noticeTexts(notice: Notification, firstname = ''): Texts {
   const { type, title = '', description = '', host_name, partner_name, utr } = notice;
   const named = (text: string) => text.replace('{name}', () => firstname);
-  if (type === 'In App') return [named(title), named(description)];
-  const wording = Object.hasOwn(wordings, type) ? wordings[type] : undefined;
+  const wording = Object.hasOwn(wordings, type) ? wordings[type] : utr && accepted;
+  if (type === 'In App' || !wording) return [named(title), named(description)];
   // whoever has answered an invitation is the partner that it names
   const people = { host_name: host_name || 'a player', partner_name: partner_name || 'you' };
-  return (wording ?? accepted)({ ...notice, ...people }, utr?.tournament?.tournament_name || 'an event');
+  return wording({ ...notice, ...people }, utr?.tournament?.tournament_name || 'an event');
 }

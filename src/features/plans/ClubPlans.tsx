@@ -26,10 +26,10 @@ export function useClubPlans(clubId: string) {
     clubId,
     isLoading: passes.isLoading || memberships.isLoading || individual.isLoading,
     passes: passes.data ?? [],
-    memberships: withCurrent(memberships.data ?? [], purchased?.membership_id._id).sort(
+    memberships: withCurrent(memberships.data ?? [], purchased?.membership_id?._id).sort(
       (one, other) => one.number_of_days - other.number_of_days,
     ),
-    individual: withCurrent(individual.data ?? [], purchasedIndividual?.imembership_id._id),
+    individual: withCurrent(individual.data ?? [], purchasedIndividual?.imembership_id?._id),
   };
 }
 
@@ -41,9 +41,19 @@ export const ClubPlans = ({
   individual,
 }: ReturnType<typeof useClubPlans>) => (
   <>
-    <PlanStrip kind="pass" plans={passes} onViewAll={opens('packageList', { id })} />
-    <PlanStrip kind="membership" plans={memberships} onViewAll={opens('MembershipList', { id })} />
-    <PlanStrip kind="individual" plans={individual} onViewAll={opens('IndivisualMembershipList', { id })} />
+    <PlanStrip clubId={id} kind="pass" plans={passes} onViewAll={opens('packageList', { id })} />
+    <PlanStrip
+      clubId={id}
+      kind="membership"
+      plans={memberships}
+      onViewAll={opens('MembershipList', { id })}
+    />
+    <PlanStrip
+      clubId={id}
+      kind="individual"
+      plans={individual}
+      onViewAll={opens('IndivisualMembershipList', { id })}
+    />
   </>
 );
 
@@ -51,12 +61,13 @@ const withCurrent = <Plan extends { _id: string }>(plans: readonly Plan[], curre
   plans.map(plan => ({ ...plan, current_membership: plan._id === currentId }));
 
 interface StripProps {
+  clubId: string;
   kind: PlanKind;
   plans: readonly ListedPlan[];
   onViewAll?: () => void;
 }
 
-function PlanStrip({ kind, plans, onViewAll }: StripProps) {
+function PlanStrip({ clubId, kind, plans, onViewAll }: StripProps) {
   const { width } = useWindowDimensions();
   return (
     <CardStrip
@@ -65,7 +76,7 @@ function PlanStrip({ kind, plans, onViewAll }: StripProps) {
       onViewAll={onViewAll}
       items={plans}
       idOf={({ _id }) => _id}
-      card={plan => <PlanCard kind={kind} plan={plan} />}
+      card={plan => <PlanCard clubId={clubId} kind={kind} plan={plan} />}
       width={width / 3}
       gap={10}
     />

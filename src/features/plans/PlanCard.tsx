@@ -9,14 +9,15 @@ import { Touch } from '../../ui/Touch';
 import { planKinds, planView, type ListedPlan, type PlanKind } from './planKinds';
 
 interface Props {
+  clubId: string;
   kind: PlanKind;
   plan: ListedPlan;
 }
 
-export function PlanCard({ kind, plan }: Props) {
+export function PlanCard({ clubId, kind, plan }: Props) {
   const { toPay, before, sport } = planView(kind, plan);
   const isCurrent = plan.current_membership;
-  const open = opens(planKinds[kind].details, { id: plan._id, facilityId: plan.facility_id._id });
+  const open = opens(planKinds[kind].details, { id: plan._id, facilityId: clubId });
   return (
     <Card flush style={[styles.card, isCurrent && styles.current]}>
       <Text look="note" tone="third">

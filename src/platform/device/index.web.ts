@@ -4,11 +4,15 @@ import { storage } from '../storage';
 export const appVersion = version;
 export const os = 'android'; // as every platform but iOS
 
+function newDeviceId() {
+  const id = crypto.randomUUID();
+  storage.write('deviceId', id);
+  return id;
+}
+
 export async function deviceProperties() {
-  const DeviceID = storage.read('deviceId') ?? crypto.randomUUID();
-  storage.write('deviceId', DeviceID);
   return {
-    DeviceID,
+    DeviceID: storage.read('deviceId') ?? newDeviceId(),
     DeviceModel: 'Browser',
     OperatingSystem: 'Android',
     OSVersion: navigator.userAgent.match(/(?:Chrome|Firefox|Version)\/[\d.]+/)?.[0] ?? '',

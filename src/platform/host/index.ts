@@ -2,3 +2,7 @@
 export const servingHost = () => process.env.EXPO_PUBLIC_SANDBOX_HOST ?? 'localhost';
 
 export const screensHaveAddresses = false;
+
+// A phone runs the app once, and keeps no address that would lead back to where it was.
+export const hearOtherWindows = (_saved: () => void) => {};
+export const startOver = () => {};

@@ -1,6 +1,7 @@
 import { sinks } from '../../platform/analytics';
 import { deviceProperties } from '../../platform/device';
 import { store } from '../../store/store';
+import { afterDrawing } from '../../ui/afterDrawing';
 import { userProperties } from './userProperties';
 
 type Properties = Record<string, unknown>;
@@ -45,6 +46,7 @@ export const logSale = (name: 'Initiated_Checkout' | 'Purchased', value: number,
 export async function sendCleverTapEvent(name: string, properties: Properties = {}) {
   try {
     const { user } = store.getState().UserInfo;
+    await afterDrawing();
     const device = await deviceProperties();
     sinks.marketing(name, { ...device, ...(user && userProperties(user, new Date())), ...properties });
   } catch (error) {

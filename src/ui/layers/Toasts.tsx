@@ -52,10 +52,10 @@ function Note({ toast, onPress }: { toast: Toast; onPress: () => void }) {
           />
         </View>
         <View style={styles.words}>
-          <Text look="heading" style={styles.title}>
+          <Text look="heading" lines={2} style={styles.title}>
             {toast.text1}
           </Text>
-          <Text>{toast.text2}</Text>
+          <Text lines={8}>{toast.text2}</Text>
         </View>
       </Pressable>
     </Animated.View>

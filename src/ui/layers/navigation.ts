@@ -4,7 +4,7 @@ import {
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
-import { useContext, useSyncExternalStore } from 'react';
+import { startTransition, useContext, useEffect, useState } from 'react';
 
 type State = NavigationState | PartialState<NavigationState>;
 
@@ -33,16 +33,20 @@ const isPage = ({ name }: { name: string }) => name !== 'Layer';
 const isKnown = (key: string, state?: State): boolean =>
   state?.routes.some(route => route.key === key || isKnown(key, route.state)) ?? false;
 
-const subscribe = (changed: () => void) => navigation.addListener('state', changed);
+const isUsed = (key?: string) => key === undefined || pageInUse().includes(key) || !isKnown(key, rootState());
 
 // React Navigation takes the focus from a screen while a layer lies over it. That screen is still the one in use: what
 // refreshes or resets on focus asks this instead. What stands beside all screens is always in use.
 export function useScreenFocus() {
   const key = useContext(NavigationRouteContext)?.key;
-  return useSyncExternalStore(
-    subscribe,
-    () => key === undefined || pageInUse().includes(key) || !isKnown(key, rootState()),
-  );
+  const [isInUse, setInUse] = useState(() => isUsed(key));
+  useEffect(() => {
+    // The page that was asked for is drawn first: drawing all that listens here anew would hold it up.
+    const look = () => startTransition(() => setInUse(isUsed(key)));
+    look();
+    return navigation.addListener('state', look);
+  }, [key]);
+  return isInUse;
 }
 
 // For what follows a slow answer: is the player still on the page that asked?

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { shareAnywhere } from '../../../platform/sharing';
+import { ownFault } from '../../../services/apiResult';
 import { goBack } from '../../../shell/navigate';
 import { errorToast } from '../../../shell/toast';
 import { Button } from '../../../ui/Button';
@@ -13,7 +14,7 @@ const invitation = 'Hi! I want to invite you to Quillo. Enjoy the game of padel.
 
 export default function Invites() {
   const invite = () =>
-    shareAnywhere({ message: invitation }).catch((error: Error) => errorToast(error.message));
+    shareAnywhere({ message: invitation }).catch(error => errorToast(ownFault(error).message));
   return (
     <Screen title="Invites" onBack={goBack}>
       <View style={styles.card}>

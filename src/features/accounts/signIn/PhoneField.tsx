@@ -12,6 +12,8 @@ import { CountrySheet } from './CountrySheet';
 import { Flag } from './Flag';
 import type { TypedNumber } from './usePhoneNumber';
 
+const allFlags = () => import('country-flag-icons/string/3x2');
+
 export function PhoneField({ text, setText, country, setCountry, problem }: TypedNumber) {
   const sheet = useLayer();
   const [flags, setFlags] = useState<Record<string, string>>({ IN: indianFlag });
@@ -19,7 +21,7 @@ export function PhoneField({ text, setText, country, setCountry, problem }: Type
   // They are many, and most people never look at them.
   function open() {
     sheet.open();
-    import('country-flag-icons/string/3x2').then(setFlags, () => {});
+    allFlags().then(setFlags, () => {});
   }
 
   return (

@@ -30,6 +30,8 @@ export default function SplashScreen() {
 
   return (
     <View style={styles.screen}>
+      {/* Unseen, so that the introduction's first slide has its picture at once. */}
+      <Picture art="first-start-1" width={1} height={1} style={styles.unseen} />
       <Picture art="start" style={StyleSheet.absoluteFill} />
       <View style={styles.shade} />
       <Logo width={250} />
@@ -53,6 +55,7 @@ const styles = StyleSheet.create({
     gap: space.l,
     backgroundColor: Colors.bluebg,
   },
+  unseen: { position: 'absolute', opacity: 0 },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: Colors.mask },
   tagline: { fontSize: 20, lineHeight: 26 },
 });

@@ -38,16 +38,6 @@ export function useRegistration({ phoneNumber, country_code }: Omit<PhoneNumber,
     gender !== '' &&
     isPincode(pincode, country_code);
 
-  const opened = useEffectEvent(async () => {
-    logStep('LANDED_REGISTRATION_PAGE');
-    sendCleverTapEvent('Sign Up Screen', { 'Phone Number': phoneNumber });
-    changeReferralCode(referralCodeIn(await launchLink()));
-  });
-  useEffect(() => void opened(), []);
-
-  // By the time that the form is complete, the place is known.
-  useEffect(() => void placeOf(pincode, country_code), [pincode, country_code]);
-
   function changeReferralCode(referralCode: string) {
     change({ referralCode });
     if (referralCode.length !== 6) return;
@@ -56,6 +46,16 @@ export function useRegistration({ phoneNumber, country_code }: Omit<PhoneNumber,
       'Phone Number': phoneNumber,
     });
   }
+
+  const opened = useEffectEvent(() => {
+    logStep('LANDED_REGISTRATION_PAGE');
+    sendCleverTapEvent('Sign Up Screen', { 'Phone Number': phoneNumber });
+    launchLink().then(link => changeReferralCode(referralCodeIn(link)));
+  });
+  useEffect(() => opened(), []);
+
+  // By the time that the form is complete, the place is known.
+  useEffect(() => void placeOf(pincode, country_code), [pincode, country_code]);
 
   const register = useAction(
     async () => {

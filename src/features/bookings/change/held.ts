@@ -2,9 +2,12 @@ import type { BookedSlot, Booking } from '../../../services/bookings';
 import type { CourtSlot, Facility } from '../../../services/clubs';
 import type { Match } from '../../../services/matches';
 
+type TimedBooking = Booking & Pick<Match, 'booking_date' | 'start_time' | 'end_time'>;
+
 // What changes its times: a court booking, or a match together with its booking.
 export type ChangeOf<BookingType, MatchType> = { facility: Facility } & (
-  { bookingType: BookingType; boookingDetails: Booking } | { bookingType: MatchType; boookingDetails: Match }
+  | { bookingType: BookingType; boookingDetails: TimedBooking }
+  | { bookingType: MatchType; boookingDetails: Match }
 );
 
 const isBooked = (cell: CourtSlot): cell is BookedSlot => cell.startTime !== undefined;

@@ -9,9 +9,10 @@ import { bookingView, cellsOf } from '../bookingView';
 // The ways from a booking to the slot pickers that make it longer or move it.
 export function useChangeTimes(booking: Booking) {
   const { selectFacility } = use(BookingContext);
-  const { facility } = booking;
-  if (!facility) return {};
-  const boookingDetails = { ...booking, booked_slot: cellsOf(booking), booking_id: booking.id };
+  const { facility, booking_date, start_time, end_time } = booking;
+  if (!facility || !booking_date || !start_time || !end_time) return {};
+  const times = { booking_date, start_time, end_time };
+  const boookingDetails = { ...booking, ...times, booked_slot: cellsOf(booking), booking_id: booking.id };
 
   const to = (open: (() => void) | undefined) =>
     open &&

@@ -71,7 +71,7 @@ export function bookingRequest(
     final_amount: toPaise(price.slot_amount),
     manual: withPass || withMembership || coinsPay === 'full',
     minutesDifference: withPass ? minutes : 0,
-    userMembershipsId: withMembership && membership ? membership.imembership_id._id : (pass?._id ?? null),
+    userMembershipsId: (withMembership && membership ? membership.imembership_id?._id : pass?._id) ?? null,
     package_id: pass?.package_id._id ?? null,
     source: 'app',
     appVersion,

@@ -1,0 +1,55 @@
+import {
+  StackActions,
+  StackRouter,
+  useNavigationBuilder,
+  type NavigationProp,
+  type ParamListBase,
+  type StackActionHelpers,
+  type StackNavigationState,
+  type StackRouterOptions,
+} from '@react-navigation/native';
+import type {
+  NativeStackNavigationEventMap,
+  NativeStackNavigationOptions,
+  NativeStackNavigatorProps,
+} from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+
+import { Page } from './Page';
+
+export function PageStack(props: NativeStackNavigatorProps) {
+  const { state, descriptors, navigation, render } = useNavigationBuilder<
+    StackNavigationState<ParamListBase>,
+    StackRouterOptions,
+    StackActionHelpers<ParamListBase>,
+    NativeStackNavigationOptions,
+    NativeStackNavigationEventMap
+  >(StackRouter, props);
+
+  // A press on the open tab leads to its first page: a frame later, or that page would also scroll to its top.
+  useEffect(() => {
+    const tab = navigation as Partial<
+      Pick<
+        NavigationProp<ParamListBase, string, undefined, never, object, { tabPress: object }>,
+        'addListener'
+      >
+    >;
+    return tab.addListener?.('tabPress', () => {
+      const { index, key } = navigation.getState();
+      if (!navigation.isFocused() || index === 0) return;
+      requestAnimationFrame(() => navigation.dispatch({ ...StackActions.popToTop(), target: key }));
+    });
+  }, [navigation]);
+
+  const top = state.routes.findLastIndex(
+    ({ key }) => descriptors[key]?.options.presentation !== 'transparentModal',
+  );
+  return render(
+    <View style={{ flex: 1 }}>
+      {state.routes.map(({ key }, at) => (
+        <Page key={key} of={descriptors[key]!} isFocused={at === state.index} isCovered={at < top} />
+      ))}
+    </View>,
+  );
+}
