@@ -85,13 +85,15 @@ function ClubPage({ clubId, known }: { clubId: string; known?: Facility }) {
 
 const Further = ({ club }: { club: Facility }) => (
   <ClubLife clubId={club._id}>
-    <Section title="Amenities">
-      <Chips>
-        {club.amenities?.map(({ label }) => (
-          <Chip key={label} title={label} />
-        ))}
-      </Chips>
-    </Section>
+    {Boolean(club.amenities?.length) && (
+      <Section title="Amenities">
+        <Chips>
+          {club.amenities?.map(({ label }) => (
+            <Chip key={label} title={label} />
+          ))}
+        </Chips>
+      </Section>
+    )}
     <Section title="Contact Details:">
       <ContactCard club={club} onDirections={() => openDirections(club)} />
     </Section>
@@ -144,7 +146,7 @@ function Pictures({ club }: { club: Facility }) {
 const Place = ({ club }: { club: Facility }) => (
   <View style={styles.place}>
     <View style={styles.title}>
-      <Text role="heading" look="title" lines={2} style={styles.name}>
+      <Text role="heading" look="title" lines={4} style={styles.name}>
         {club.name}
       </Text>
       {positionOf(club) && (
