@@ -1,4 +1,4 @@
-import { use, useDeferredValue, useEffect, type ReactNode } from 'react';
+import { use, useDeferredValue, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { openOutside } from '../../platform/links';
@@ -14,8 +14,8 @@ import { Buttons } from '../../ui/Buttons';
 import { Chip } from '../../ui/Chip';
 import { Chips } from '../../ui/Chips';
 import { FailedCard } from '../../ui/FailedCard';
-import { Icon, type IconName } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
+import { IconLine } from '../../ui/IconLine';
 import { Outlines } from '../../ui/Outlines';
 import { Screen } from '../../ui/Screen';
 import { Section } from '../../ui/Section';
@@ -71,10 +71,10 @@ function ClubPage({ clubId, known }: { clubId: string; known?: Facility }) {
       <Place club={club} />
       <Section title="Timings">
         <View style={styles.facts}>
-          <Fact icon="calendar-blank">{formatWeekdays(club.days ?? [])}</Fact>
-          <Fact icon="clock">
+          <IconLine icon="calendar-blank">{formatWeekdays(club.days ?? [])}</IconLine>
+          <IconLine icon="clock">
             {clubTime(club.start, 'hh:mma')} to {clubTime(club.end, 'hh:mma')}
-          </Fact>
+          </IconLine>
         </View>
       </Section>
       <About description={club.description} />
@@ -161,16 +161,7 @@ const Place = ({ club }: { club: Facility }) => (
         />
       )}
     </View>
-    <Fact icon="map-pin">{club.address}</Fact>
-  </View>
-);
-
-const Fact = ({ icon, children }: { icon: IconName; children: ReactNode }) => (
-  <View style={styles.fact}>
-    <Icon name={icon} size={16} color={Colors.light_blueGrey} />
-    <Text tone="second" lines={2} style={styles.words}>
-      {children}
-    </Text>
+    <IconLine icon="map-pin">{club.address}</IconLine>
   </View>
 );
 
@@ -180,5 +171,4 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xl, rowGap: space.s },
   fact: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  words: { flexShrink: 1 },
 });
