@@ -16,7 +16,7 @@ import { IconLine } from '../../ui/IconLine';
 import { Picture } from '../../ui/Picture';
 import { Pressable } from '../../ui/Pressable';
 import { Text } from '../../ui/Text';
-import { Colors, space } from '../../ui/theme';
+import { space } from '../../ui/theme';
 import { numbersOf } from '../clubs';
 import { bookingActions, bookingView } from './bookingView';
 import { useChangeTimes } from './change/useChangeTimes';
