@@ -58,7 +58,7 @@ function DateCell({ date, isSelected, onPress }: Day & { isSelected: boolean; on
   return (
     <Pressable
       role="radio"
-      aria-label={day.format('dddd, D MMMM')}
+      aria-label={day.format('ddd DD MMMM')}
       aria-checked={isSelected}
       onPress={onPress}
       style={[styles.cell, isSelected && styles.selected]}

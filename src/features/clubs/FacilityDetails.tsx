@@ -17,9 +17,9 @@ import { FailedCard } from '../../ui/FailedCard';
 import { IconButton } from '../../ui/IconButton';
 import { IconLine } from '../../ui/IconLine';
 import { Outlines } from '../../ui/Outlines';
+import { PageTitle } from '../../ui/PageTitle';
 import { Screen } from '../../ui/Screen';
 import { Section } from '../../ui/Section';
-import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
 import { About } from './About';
 import { positionOf } from './club';
@@ -53,7 +53,12 @@ function ClubPage({ clubId, known }: { clubId: string; known?: Facility }) {
   const failed = failure && !data && (
     <FailedCard title="The club did not load" reason={failure.message} onRetry={refresh} />
   );
-  if (!club) return <Screen onBack={goBack}>{failed ?? <Outlines />}</Screen>;
+  if (!club)
+    return (
+      <Screen name="Club" onBack={goBack}>
+        {failed ?? <Outlines />}
+      </Screen>
+    );
   return (
     <Screen
       overPicture
@@ -146,9 +151,9 @@ function Pictures({ club }: { club: Facility }) {
 const Place = ({ club }: { club: Facility }) => (
   <View style={styles.place}>
     <View style={styles.title}>
-      <Text role="heading" look="title" lines={4} style={styles.name}>
+      <PageTitle lines={4} style={styles.name}>
         {club.name}
-      </Text>
+      </PageTitle>
       {positionOf(club) && (
         <IconButton
           icon="navigation-arrow"

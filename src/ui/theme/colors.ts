@@ -66,6 +66,8 @@ export const Colors = {
   red: '#E43836',
   advanced: '#E43836',
   error: 'red',
+  deepRed: '#C93C3C', // dark enough to carry white words
+  deepGreen: '#2B8211',
   disabled: '#3C4449',
   disableTxt: '#1B2831',
 
