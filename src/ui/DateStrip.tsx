@@ -63,10 +63,11 @@ function DateCell({ date, isSelected, onPress }: Day & { isSelected: boolean; on
       onPress={onPress}
       style={[styles.cell, isSelected && styles.selected]}
     >
-      <Text tone={tone} style={styles.weekday}>
-        {day.format('ddd').toUpperCase()}
-      </Text>
-      <Text look="note" tone={tone} style={styles.words}>
+      <Text look="note" tone={tone} center style={styles.words}>
+        <Text tone={tone} style={styles.weekday}>
+          {day.format('ddd').toUpperCase()}
+        </Text>
+        {' \n'}
         {day.format('DD')}
       </Text>
     </Pressable>
