@@ -1,5 +1,11 @@
 import { clubWith } from '../clubs.ts';
-import { clubMembershipAt, membershipsAt } from '../courtPrices.ts';
+import {
+  clubMembershipAt,
+  clubMemberships,
+  individualMemberships,
+  membershipsAt,
+  passes,
+} from '../courtPrices.ts';
 import { operation } from '../operation.ts';
 import { plansOf } from '../world/plans.ts';
 
@@ -16,6 +22,23 @@ export const planOperations = [
       answer: ({ query }) => plansOf(clubWith(query.facility ?? ''))[kinds[route]],
     }),
   ),
+  // Passes stay listed when they have run out.
+  operation({
+    call: 'GET main packages/list-user-membership-purchased',
+    answer: ({ user }) => passes.list({ user_id: user._id }, { newestFirst: true }),
+  }),
+  operation({
+    call: 'GET main memberships/get-user-active-memberships/:me',
+    answer: ({ user, now }) =>
+      clubMemberships.list({ user_id: user._id }).filter(plan => new Date(plan.membership_expiry_date) > now),
+  }),
+  operation({
+    call: 'GET main imemberships/get-user-active-imemberships/:me',
+    answer: ({ user, now }) =>
+      individualMemberships
+        .list({ user_id: user._id })
+        .filter(plan => new Date(plan.imembership_expiry_date) > now),
+  }),
   operation({
     call: 'GET main memberships/get-facility-user-active-membership/:me/:club',
     answer: ({ user, params, now }) => clubMembershipAt(user._id, params.club, now) ?? null,

@@ -20,9 +20,8 @@ export interface RoutesToCome {
 
   feed: undefined;
   postdetail: { id: string };
-  profile1: { id: string; thirdPersonView?: boolean; tab?: number };
-  facilityProfile: { id: string; thirdPersonView?: boolean };
 
+  coachform: undefined;
   FindCoach: undefined;
   OurCoachingPrograms: undefined;
   CoachDetails: { id: string };
@@ -34,6 +33,8 @@ export interface RoutesToCome {
   packagesDetail: Plan;
   MembershipDetails: Plan;
   IndivisualMembershipDetails: Plan;
+  myPackages: { id: string }; // of what was bought
+  MyMembership: { id: string };
   quillocoins: undefined;
   referral: { id?: string } | undefined;
 }

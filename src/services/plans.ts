@@ -47,6 +47,7 @@ export interface PurchasedMembership {
   membership_id?: Pick<Membership, '_id' | 'name' | 'number_of_days'>;
   facility_id: PlanClub;
   membership_expiry_date: string;
+  createdAt?: string;
 }
 
 export interface PurchasedIndividualMembership {

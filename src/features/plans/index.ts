@@ -1,1 +1,2 @@
+export { BoughtPlans, useBoughtPlans } from './BoughtPlans';
 export { ClubPlans, useClubPlans } from './ClubPlans';
