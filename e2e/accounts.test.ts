@@ -135,16 +135,20 @@ test('a photo that is replaced under its old address shows at once, and after a 
         return Math.round(pen.getImageData(0, 0, 1, 1).data[0]! / 255);
       })
       .catch(() => undefined);
+  const openSheet = async () => {
+    await press(page, 'Replace your photo');
+    await expect(page.getByRole('button', { name: 'Upload from Camera' })).toBeInViewport({ ratio: 1 }); // it has risen
+  };
   const upload = async (color: string) => {
     const buffer = await page.screenshot({ mask: [page.locator('body')], maskColor: color });
     const chooser = page.waitForEvent('filechooser');
-    await press(page, 'Replace your photo');
+    await openSheet();
     await press(page, 'Choose from Library');
     await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer });
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
 
-  await press(page, 'Replace your photo');
+  await openSheet();
   await press(page, 'Close');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await upload('blue');
