@@ -23,7 +23,7 @@ async function choose(
   await page.getByRole('button', { name: new RegExp(`^${club}`) }).click();
   await press(page, 'Book Court');
   await page
-    .getByRole('radio', { name: /^\w+day, \d+ \w+$/ })
+    .getByRole('radio', { name: /^\w{3} \d\d \w+$/ })
     .nth(inDays)
     .click();
   await press(page, time);
@@ -57,7 +57,7 @@ test('a court is booked, paid once, listed and taken', async ({ page, sandbox, s
   await page.getByRole('button', { name: /^Baseline Padel Club/ }).click();
   await press(page, 'Book Court');
   await page
-    .getByRole('radio', { name: /^\w+day, \d+ \w+$/ })
+    .getByRole('radio', { name: /^\w{3} \d\d \w+$/ })
     .nth(1)
     .click();
   await press(page, '18:00');

@@ -6,7 +6,7 @@ import { expect, test } from './quillo';
 test.use({ viewport: { width: 360, height: 640 } });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const day = (page: Page, index: number) => page.getByRole('radio', { name: /^\w+day, \d+ \w+$/ }).nth(index);
+const day = (page: Page, index: number) => page.getByRole('radio', { name: /^\w{3} \d\d \w+$/ }).nth(index);
 
 async function openClub(page: Page, name: string) {
   await page.goto('/Play');

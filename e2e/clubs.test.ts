@@ -23,8 +23,10 @@ test('a club is found, liked and opened with what the list knew', async ({ page,
   await search.fill('hsr layout');
   await expect(card(page, 'Night Owl Pickleball')).toBeVisible();
   await expect(card(page, 'Baseline Padel Club')).toHaveCount(0);
-  await page.getByRole('button', { name: 'Add to favourites' }).click();
-  await expect(page.getByRole('button', { name: 'Remove from favourites' })).toBeVisible();
+  await page.getByRole('button', { name: 'Add Night Owl Pickleball to favourites' }).click();
+  await expect(
+    page.getByRole('button', { name: 'Remove Night Owl Pickleball from favourites' }),
+  ).toBeVisible();
   await expect(card(page, 'Baseline Padel Club')).toHaveCount(0);
   await search.fill('nowhere');
   await expect(page.getByText('Facility not found.')).toBeVisible();
@@ -47,9 +49,11 @@ test('a club is found, liked and opened with what the list knew', async ({ page,
   await card(page, 'Baseline Padel Club').click();
   await expect(page.getByText('Two covered courts')).toBeVisible({ timeout: 1000 });
   await expect(page.getByText('Current')).toBeVisible(); // the player's own membership
-  await page.getByRole('button', { name: 'Add to favourites' }).click();
+  await page.getByRole('button', { name: 'Add Baseline Padel Club to favourites' }).click();
   await page.reload();
-  await expect(page.getByRole('button', { name: 'Remove from favourites' })).toBeVisible();
+  await expect(
+    page.getByRole('button', { name: 'Remove Baseline Padel Club from favourites' }),
+  ).toBeVisible();
 });
 
 test('the filter shows what is in force, and cancelling it keeps the search', async ({ page, signIn }) => {
@@ -152,8 +156,8 @@ for (const timezoneId of ['Asia/Kolkata', 'Europe/London']) {
       await openSlots(page, 'Whitefield Racket Park');
 
       await expect(slot(page, '23:30')).toBeEnabled(); // it ends on the next day
-      await expect(slot(page, '23:00')).toBeDisabled();
-      await page.getByRole('radio', { name: 'Tuesday, 7 May' }).click();
+      await expect(slot(page, '23:00, over')).toBeDisabled();
+      await page.getByRole('radio', { name: 'Tue 07 May' }).click();
       await slot(page, '16:30').click();
       await expect(slot(page, '17:00')).toHaveAttribute('aria-pressed', 'true');
       await slot(page, '17:30').click();

@@ -18,7 +18,7 @@ export interface Visit {
 const baseline = seededId('club Baseline Padel Club');
 const tomorrow: Step = page =>
   page
-    .getByRole('radio', { name: /^\w+day, \d+ \w+/ })
+    .getByRole('radio', { name: /^\w{3} \d\d \w+/ })
     .nth(1)
     .click();
 const typing =
@@ -92,6 +92,25 @@ export const signedOutScreens: Record<keyof SignedOutRoutes, Visit> = {
   TabIntro: { shows: /\w/ },
   PlayerDetails: { shows: /\w/ },
   WebView: { shows: 'There is no page to show' },
+};
+
+// What opens over a screen, and the buttons that open it.
+export const layers: Record<
+  string,
+  { on: keyof Routes | keyof SignedOutRoutes; opens: (string | RegExp)[] }
+> = {
+  sports: { on: 'home', opens: ['Sport filter'] },
+  sharing: { on: 'home', opens: [/^Share /] },
+  'the filter of clubs': { on: 'Play', opens: ['Filter'] },
+  'a payment': { on: 'BookingSummary', opens: ['Confirm Booking'] },
+  'adding players': { on: 'BookingDetails', opens: ['+ Add Player'] },
+  'cancelling a booking': { on: 'BookingDetails', opens: [/^Cancel/] },
+  'an invoice': { on: 'MyBookings', opens: [/06:00pm - 07:30pm/, 'Invoice'] },
+  'a photo, under its sheet': { on: 'editProfile', opens: ['Your photo'] },
+  'a date': { on: 'editProfile', opens: [/^Age/] },
+  'skill levels': { on: 'Accounts', opens: ['Change Padel level'] },
+  'deleting an account': { on: 'AccountPanel', opens: ['Delete Account'] },
+  countries: { on: 'LoginScreen', opens: [/^Country/] },
 };
 
 const ways = { ...signedOutScreens, ...screens };

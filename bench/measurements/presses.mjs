@@ -17,7 +17,7 @@ const pressesOn = page => {
     clubs: [button(/^Book a court If/), title('Search Club')],
     'a club': [button(/^Baseline Padel Club/), `document.querySelector('[aria-label="Book Court"]')`],
     times: [button('Book Court'), title('Slots Selection')],
-    'a day': [page.getByRole('radio', { name: /^\w+day, / }).nth(1), chosen],
+    'a day': [page.getByRole('radio', { name: /^\w{3} \d\d / }).nth(1), chosen],
     'a time': [button(/^18:00$/), chosen],
     'a court': [button(/^Court 1/), chosen],
     checkout: [button('Book Court'), title('Booking Summary')],

@@ -35,6 +35,7 @@ export function Navigation() {
       ref={navigation}
       theme={theme}
       linking={linking}
+      documentTitle={{ enabled: false }} // each page's own title does that
       onReady={reportScreen}
       onStateChange={reportScreen}
     >

@@ -25,7 +25,7 @@ export function TabButtons({ state, descriptors, navigation, insets: { bottom } 
       {state.routes.map(route => {
         const { title, tabBarIcon } = descriptors[route.key]!.options;
         const focused = route.key === open;
-        const color = focused ? Colors.active : Colors.grey;
+        const color = focused ? Colors.active : Colors.blueGrey;
         return (
           <Pressable
             key={route.key}

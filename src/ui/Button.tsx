@@ -7,6 +7,7 @@ import { Colors, Fonts, height, radius, space } from './theme';
 
 interface Props {
   title: string;
+  of?: string; // spoken after the title, where a page has several that read the same
   onPress?: () => void;
   look?: keyof typeof looks;
   size?: 'full' | 'tall' | 'small'; // full and tall take the width they get, small only what the title needs
@@ -16,6 +17,7 @@ interface Props {
 
 export function Button({
   title,
+  of,
   onPress,
   look = 'primary',
   size = 'full',
@@ -29,7 +31,7 @@ export function Button({
   return (
     <Pressable
       role="button"
-      aria-label={title}
+      aria-label={of ? `${title}: ${of}` : title}
       aria-busy={busy}
       disabled={disabled || busy}
       onPress={onPress}
@@ -61,9 +63,9 @@ const looks: Record<
   accept: { border: Colors.beginner, label: Colors.beginner },
   reject: { border: Colors.light_orange, label: Colors.light_orange },
   danger: { border: Colors.deactivate, label: Colors.deactivate },
-  delete: { fill: Colors.deactivate, label: Colors.buttonText }, // the step that can't be undone, in a dialog
-  booked: { fill: Colors.red, label: Colors.buttonText }, // what can't be had any more
-  extend: { fill: '#3AA617', label: Colors.buttonText },
+  delete: { fill: Colors.deepRed, label: Colors.buttonText }, // the step that can't be undone, in a dialog
+  booked: { fill: Colors.deepRed, label: Colors.buttonText }, // what can't be had any more
+  extend: { fill: Colors.deepGreen, label: Colors.buttonText },
 };
 
 const styles = StyleSheet.create({

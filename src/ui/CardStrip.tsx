@@ -6,6 +6,7 @@ import { IconButton } from './IconButton';
 import { NewBadge } from './NewBadge';
 import { Outline } from './Outline';
 import { Pulse } from './Pulse';
+import { scrollsByKeys } from './scrollsByKeys';
 import { Section } from './Section';
 import { stripStyles } from './Strip';
 import { space } from './theme';
@@ -56,13 +57,14 @@ function Cards<Item>({
                 <IconButton icon="plus" label={`Add to ${title}`} look="accent" onPress={onCreate} />
               </Pulse>
             )}
-            {onViewAll && <ViewAllButton onPress={onViewAll} />}
+            {onViewAll && <ViewAllButton of={title.trim()} onPress={onViewAll} />}
           </View>
         )
       }
     >
       <FlatList
         horizontal
+        {...scrollsByKeys}
         data={items}
         keyExtractor={idOf}
         renderItem={({ item }) => (

@@ -10,6 +10,7 @@ import {
 
 import { useScreenFocus } from './layers/navigation';
 import { wantsStillness } from './motion';
+import { scrollsByKeys } from './scrollsByKeys';
 
 interface Props {
   count: number;
@@ -51,6 +52,7 @@ export function Carousel({ count, width, pace, slide, onTurn, style }: Props) {
     <ScrollView
       ref={strip}
       horizontal
+      {...scrollsByKeys}
       pagingEnabled
       snapToInterval={width}
       decelerationRate="fast"

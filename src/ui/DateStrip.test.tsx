@@ -43,6 +43,6 @@ test('a choice outside the list: the month of today, nothing chosen, no jump', a
 test('a press tells the day, also the one that is chosen already', async () => {
   const choose = jest.fn();
   await render(<DateStrip dateList={days(28)} selectedIndex={3} onDateSelection={choose} />);
-  await userEvent.press(screen.getByRole('radio', { name: 'Monday, 31 March' }));
+  await userEvent.press(screen.getByRole('radio', { name: 'Mon 31 March' }));
   expect(choose).toHaveBeenCalledWith({ date: '2025-03-31' }, 3);
 });

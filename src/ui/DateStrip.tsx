@@ -58,15 +58,16 @@ function DateCell({ date, isSelected, onPress }: Day & { isSelected: boolean; on
   return (
     <Pressable
       role="radio"
-      aria-label={day.format('dddd, D MMMM')}
+      aria-label={day.format('ddd DD MMMM')}
       aria-checked={isSelected}
       onPress={onPress}
       style={[styles.cell, isSelected && styles.selected]}
     >
-      <Text tone={tone} style={styles.weekday}>
-        {day.format('ddd').toUpperCase()}
-      </Text>
-      <Text look="note" tone={tone} style={styles.words}>
+      <Text look="note" tone={tone} center style={styles.words}>
+        <Text tone={tone} style={styles.weekday}>
+          {day.format('ddd').toUpperCase()}
+        </Text>
+        {' \n'}
         {day.format('DD')}
       </Text>
     </Pressable>

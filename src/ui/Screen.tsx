@@ -15,12 +15,14 @@ import { HasFrame } from './FrameFirst';
 import { Gradient } from './Gradient';
 import { Scroller } from './IntoView';
 import { glide } from './motion';
-import { Text } from './Text';
+import { PageTitle } from './PageTitle';
+import { scrollsByKeys } from './scrollsByKeys';
 import { Colors, edge, height, space } from './theme';
 import { useRefresh } from './useRefresh';
 
 interface Props {
   title?: string;
+  name?: string; // spoken in its place, for a page that has no PageTitle to show
   header?: ReactNode; // in the title's place
   onBack?: () => void;
   actions?: ReactNode; // at the header's right
@@ -42,6 +44,7 @@ export const OverTabs = createContext(false);
 
 export function Screen({
   title,
+  name,
   header,
   onBack,
   actions,
@@ -76,6 +79,7 @@ export function Screen({
   return (
     <AboveKeyboard style={styles.screen}>
       <Gradient />
+      {name !== undefined && <PageTitle isUnseen>{name}</PageTitle>}
       {overPicture ? (
         <View pointerEvents="box-none" style={[styles.over, { paddingTop: insets.top }]}>
           <Shade isShown={isScrolled} />
@@ -93,6 +97,7 @@ export function Screen({
           <ScrollView
             ref={scroller}
             keyboardShouldPersistTaps="handled"
+            {...scrollsByKeys}
             scrollEventThrottle={32}
             onScroll={onScroll}
             refreshControl={refreshControl}
@@ -117,9 +122,9 @@ export function Screen({
 const Title = ({ words }: { words: string }) => {
   const isLong = words.length > 22;
   return (
-    <Text role="heading" look={isLong ? 'heading' : 'title'} lines={isLong ? 2 : 1}>
+    <PageTitle look={isLong ? 'heading' : 'title'} lines={isLong ? 2 : 1}>
       {words}
-    </Text>
+    </PageTitle>
   );
 };
 

@@ -7,15 +7,17 @@ interface Props extends TextProps {
   tone?: keyof typeof textTones | (string & {}); // one of the three strengths, or a colour
   lines?: number; // cut off after these
   center?: boolean;
+  level?: 1 | 2; // of a heading; the first is PageTitle's
 }
 
-export function Text({ look = 'body', tone = 'first', lines, center, style, ...others }: Props) {
+export function Text({ look = 'body', tone = 'first', lines, center, level = 2, style, ...others }: Props) {
   const color = tone in textTones ? textTones[tone as keyof typeof textTones] : tone;
   return (
     <NativeText
       allowFontScaling={false}
       numberOfLines={lines}
       style={[textLooks[look], { color }, center && { textAlign: 'center' }, style]}
+      {...(others.role === 'heading' && { 'aria-level': level })}
       {...others}
     />
   );

@@ -6,12 +6,13 @@ import { Touch } from './Touch';
 
 interface Props {
   title?: string;
+  of?: string; // spoken after the title
   onPress: () => void;
   filled?: boolean;
 }
 
-export const ViewAllButton = ({ title = 'View all', onPress, filled }: Props) => (
-  <Touch height={24} onPress={onPress}>
+export const ViewAllButton = ({ title = 'View all', of, onPress, filled }: Props) => (
+  <Touch label={of && `${title}: ${of}`} height={24} onPress={onPress}>
     <View style={[styles.button, filled && styles.filled]}>
       <Text look="note" tone={filled ? Colors.white : Colors.active} style={styles.title}>
         {title}

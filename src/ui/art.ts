@@ -17,7 +17,6 @@ import tourChat from '../../assets/art/tour-chat.svg';
 import tourEvents from '../../assets/art/tour-events.svg';
 import tourPlay from '../../assets/art/tour-play.svg';
 
-// The pictures that come with the app.
 export const art = {
   avatar,
   club,

@@ -69,7 +69,7 @@ function Confirmed({
   );
   const paidNow = twoDecimals(toPaise(payToNowAmount) + toPaise(quilloCoinAmountUsed));
   return (
-    <Screen foot={<MyBookingsButton />}>
+    <Screen name="Booking Confirmed" foot={<MyBookingsButton />}>
       <Successfull
         title={panelty ? 'Rescheduled successfully' : 'Yay! Booking Confirmed'}
         description={`Your booking ID is ${bookid}`}

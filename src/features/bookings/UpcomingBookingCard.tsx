@@ -11,12 +11,12 @@ import { pushScreen } from '../../shell/navigate';
 import { Button } from '../../ui/Button';
 import { Buttons } from '../../ui/Buttons';
 import { Card } from '../../ui/Card';
-import { Icon, type IconName } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
+import { IconLine } from '../../ui/IconLine';
 import { Picture } from '../../ui/Picture';
 import { Pressable } from '../../ui/Pressable';
 import { Text } from '../../ui/Text';
-import { Colors, space } from '../../ui/theme';
+import { space } from '../../ui/theme';
 import { numbersOf } from '../clubs';
 import { bookingActions, bookingView } from './bookingView';
 import { useChangeTimes } from './change/useChangeTimes';
@@ -28,10 +28,12 @@ export function UpcomingBookingCard({ booking }: { booking: Booking }) {
   const { times } = bookingView(booking, new Date());
   const place = (
     <>
-      <Detail icon="map-pin">{court?.name}</Detail>
-      <Detail icon="calendar-blank">
+      <IconLine icon="map-pin" lines={1}>
+        {court?.name}
+      </IconLine>
+      <IconLine icon="calendar-blank" lines={1}>
         {clubTime(booking_date, 'ddd, MMM D')}, {times}
-      </Detail>
+      </IconLine>
     </>
   );
   return (
@@ -66,12 +68,16 @@ function Details({ booking, children }: { booking: Booking; children: ReactNode 
     <>
       {numbers.length > 0 && (
         <Pressable role="link" onPress={() => openOutside(`tel:${numbers[0]}`)}>
-          <Detail icon="phone">{numbers.join(', ')}</Detail>
+          <IconLine icon="phone" lines={1}>
+            {numbers.join(', ')}
+          </IconLine>
         </Pressable>
       )}
       {children}
       <View style={styles.line}>
-        <Detail icon="clock">{lengthOf(cells)}</Detail>
+        <IconLine icon="clock" lines={1}>
+          {lengthOf(cells)}
+        </IconLine>
         <Text tone="second" style={styles.amount}>
           {cost && formatRupees(toPaise(cost.total ?? 0))}
         </Text>
@@ -100,21 +106,10 @@ function lengthOf(cells: { startTime: string; endTime: string }[]) {
   return `${hours} ${hours === 1 ? 'hour' : 'hours'} ${minutes % 60} mins`;
 }
 
-const Detail = ({ icon, children }: { icon: IconName; children: ReactNode }) => (
-  <View style={styles.detail}>
-    <Icon name={icon} size={14} color={Colors.blueGrey} />
-    <Text tone="second" lines={1} style={styles.text}>
-      {children}
-    </Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   card: { gap: space.s },
   summary: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   words: { flex: 1, gap: space.xs },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  detail: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  text: { flexShrink: 1 },
   amount: { flex: 1 },
 });

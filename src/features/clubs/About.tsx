@@ -8,8 +8,9 @@ import { Colors } from '../../ui/theme';
 import { Touch } from '../../ui/Touch';
 import { shortText } from './club';
 
-export function About({ description = '' }: { description?: string }) {
+export function About({ description }: { description?: string }) {
   const [isExpanded, setExpanded] = useState(false);
+  if (!description) return null;
   return (
     <Section title="About">
       <HtmlText html={isExpanded ? description : shortText(description)} color={Colors.light_blueGrey} />

@@ -5,7 +5,6 @@ import { hasScreen, opensIn } from '../../shell/opens';
 import { useUser } from '../../store/store';
 import { IconButton } from '../../ui/IconButton';
 
-// Opens the user's conversation with the club.
 export function ClubChat({ club }: { club: Facility }) {
   const user = useUser();
   const { run } = useAction(createFacilityChat, {

@@ -28,11 +28,13 @@ export function ContactCard({ club, onDirections }: Props) {
           <Picture source={pictureOf(club)} width={48} height={48} round={radius.button} />
           <View style={styles.manager}>
             <Text look="strong" lines={1}>
-              {club.manager_name}
+              {club.manager_name ?? club.name}
             </Text>
-            <Text look="note" tone="third">
-              Venue Manager
-            </Text>
+            {club.manager_name !== undefined && (
+              <Text look="note" tone="third">
+                Venue Manager
+              </Text>
+            )}
           </View>
           {number && (
             <>
@@ -51,10 +53,12 @@ export function ContactCard({ club, onDirections }: Props) {
           )}
         </View>
         <View style={styles.row}>
-          <View style={styles.rating}>
-            <Icon name="star" filled size={16} color={Colors.amateur} />
-            <Text tone="second">{club.ratings}</Text>
-          </View>
+          {club.ratings !== undefined && (
+            <View style={styles.rating}>
+              <Icon name="star" filled size={16} color={Colors.amateur} />
+              <Text tone="second">{club.ratings}</Text>
+            </View>
+          )}
           <Text tone="second" lines={1} style={styles.numbers}>
             {numbers.join(' / ')}
           </Text>

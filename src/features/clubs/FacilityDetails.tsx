@@ -1,4 +1,4 @@
-import { use, useDeferredValue, useEffect, type ReactNode } from 'react';
+import { use, useDeferredValue, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { openOutside } from '../../platform/links';
@@ -14,12 +14,12 @@ import { Buttons } from '../../ui/Buttons';
 import { Chip } from '../../ui/Chip';
 import { Chips } from '../../ui/Chips';
 import { FailedCard } from '../../ui/FailedCard';
-import { Icon, type IconName } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
+import { IconLine } from '../../ui/IconLine';
 import { Outlines } from '../../ui/Outlines';
+import { PageTitle } from '../../ui/PageTitle';
 import { Screen } from '../../ui/Screen';
 import { Section } from '../../ui/Section';
-import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
 import { About } from './About';
 import { positionOf } from './club';
@@ -53,7 +53,12 @@ function ClubPage({ clubId, known }: { clubId: string; known?: Facility }) {
   const failed = failure && !data && (
     <FailedCard title="The club did not load" reason={failure.message} onRetry={refresh} />
   );
-  if (!club) return <Screen onBack={goBack}>{failed ?? <Outlines />}</Screen>;
+  if (!club)
+    return (
+      <Screen name="Club" onBack={goBack}>
+        {failed ?? <Outlines />}
+      </Screen>
+    );
   return (
     <Screen
       overPicture
@@ -71,10 +76,10 @@ function ClubPage({ clubId, known }: { clubId: string; known?: Facility }) {
       <Place club={club} />
       <Section title="Timings">
         <View style={styles.facts}>
-          <Fact icon="calendar-blank">{formatWeekdays(club.days ?? [])}</Fact>
-          <Fact icon="clock">
+          <IconLine icon="calendar-blank">{formatWeekdays(club.days ?? [])}</IconLine>
+          <IconLine icon="clock">
             {clubTime(club.start, 'hh:mma')} to {clubTime(club.end, 'hh:mma')}
-          </Fact>
+          </IconLine>
         </View>
       </Section>
       <About description={club.description} />
@@ -85,13 +90,15 @@ function ClubPage({ clubId, known }: { clubId: string; known?: Facility }) {
 
 const Further = ({ club }: { club: Facility }) => (
   <ClubLife clubId={club._id}>
-    <Section title="Amenities">
-      <Chips>
-        {club.amenities?.map(({ label }) => (
-          <Chip key={label} title={label} />
-        ))}
-      </Chips>
-    </Section>
+    {Boolean(club.amenities?.length) && (
+      <Section title="Amenities">
+        <Chips>
+          {club.amenities?.map(({ label }) => (
+            <Chip key={label} title={label} />
+          ))}
+        </Chips>
+      </Section>
+    )}
     <Section title="Contact Details:">
       <ContactCard club={club} onDirections={() => openDirections(club)} />
     </Section>
@@ -144,9 +151,9 @@ function Pictures({ club }: { club: Facility }) {
 const Place = ({ club }: { club: Facility }) => (
   <View style={styles.place}>
     <View style={styles.title}>
-      <Text role="heading" look="title" lines={2} style={styles.name}>
+      <PageTitle lines={4} style={styles.name}>
         {club.name}
-      </Text>
+      </PageTitle>
       {positionOf(club) && (
         <IconButton
           icon="navigation-arrow"
@@ -159,16 +166,7 @@ const Place = ({ club }: { club: Facility }) => (
         />
       )}
     </View>
-    <Fact icon="map-pin">{club.address}</Fact>
-  </View>
-);
-
-const Fact = ({ icon, children }: { icon: IconName; children: ReactNode }) => (
-  <View style={styles.fact}>
-    <Icon name={icon} size={16} color={Colors.light_blueGrey} />
-    <Text tone="second" lines={2} style={styles.words}>
-      {children}
-    </Text>
+    <IconLine icon="map-pin">{club.address}</IconLine>
   </View>
 );
 
@@ -178,5 +176,4 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xl, rowGap: space.s },
   fact: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  words: { flexShrink: 1 },
 });

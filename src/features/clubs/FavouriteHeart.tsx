@@ -14,7 +14,7 @@ export function FavouriteHeart({ club, onPress }: Props) {
   return (
     <IconButton
       icon="heart"
-      label={isOn ? 'Remove from favourites' : 'Add to favourites'}
+      label={isOn ? `Remove ${club.name} from favourites` : `Add ${club.name} to favourites`}
       look="overPicture"
       filled={isOn}
       color={isOn ? Colors.liked : Colors.white}

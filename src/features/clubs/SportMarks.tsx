@@ -8,7 +8,6 @@ import { sportsOf } from './club';
 
 const names = { padel: 'Padel', pickleball: 'Pickleball' };
 
-// What can be played at a club.
 export const SportMarks = ({ club }: { club: Facility }) => (
   <View style={styles.marks}>
     {sportsOf(club).map(sport => (

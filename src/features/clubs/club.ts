@@ -1,4 +1,3 @@
-// What a club's record tells.
 import type { Facility } from '../../services/clubs';
 import type { Position } from '../../store/records';
 

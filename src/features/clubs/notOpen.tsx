@@ -6,7 +6,6 @@ import { Picture } from '../../ui/Picture';
 import { Text } from '../../ui/Text';
 import { Colors, radius, space } from '../../ui/theme';
 
-// A club that takes no bookings on this day.
 export const ClosedClub = () => <Sign icon="lock-simple" label="Closed" />;
 
 export const ComingClub = ({ opens }: { opens?: string }) => (

@@ -11,7 +11,7 @@ import { useServiceQuery } from '../../shell/load';
 import { answers } from '../../store/answers';
 import { useUser } from '../../store/store';
 
-// The user's favourites. A club that came from a list says by itself whether it is one, until they are loaded.
+// Until the favourites are loaded, a club that came from a list says by itself whether it is one.
 export function useFavouriteClubs() {
   const userId = useUser()?._id ?? '';
   const favourites = useServiceQuery(getFavouriteClubs, [userId], { when: userId !== '' });

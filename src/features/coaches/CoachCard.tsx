@@ -41,7 +41,12 @@ export function CoachCard({ coach }: { coach: CoachProfile }) {
           <Text look="note" lines={1} style={styles.city}>
             {coach.city?.[0]}
           </Text>
-          <IconButton icon="share-fat" label="Share" size={20} onPress={() => share('coach', coach)} />
+          <IconButton
+            icon="share-fat"
+            label={`Share ${coach.name}`}
+            size={20}
+            onPress={() => share('coach', coach)}
+          />
         </View>
       </View>
     </Card>

@@ -40,7 +40,12 @@ export function ProgramCard({ program }: { program: CoachingProgram }) {
         <Text look="note" lines={1} style={styles.words}>
           {coach?.name}
         </Text>
-        <IconButton icon="share-fat" label="Share" size={20} onPress={() => share('program', program)} />
+        <IconButton
+          icon="share-fat"
+          label={`Share ${title}`}
+          size={20}
+          onPress={() => share('program', program)}
+        />
       </View>
     </Card>
   );

@@ -57,7 +57,12 @@ export function EventCard({ event }: Props) {
               </Text>
             </View>
           ))}
-          <IconButton icon="share-fat" label="Share" size={20} onPress={() => share('event', event)} />
+          <IconButton
+            icon="share-fat"
+            label={`Share ${tournament_name}`}
+            size={20}
+            onPress={() => share('event', event)}
+          />
         </View>
       </View>
     </Card>

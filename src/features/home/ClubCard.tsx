@@ -46,7 +46,12 @@ export function ClubCard({ club }: { club: Facility }) {
             </Text>
           </View>
         </View>
-        <IconButton icon="share-fat" label="Share" size={20} onPress={() => share('club', club)} />
+        <IconButton
+          icon="share-fat"
+          label={`Share ${club.name}`}
+          size={20}
+          onPress={() => share('club', club)}
+        />
       </View>
     </Card>
   );

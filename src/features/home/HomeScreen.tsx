@@ -46,6 +46,7 @@ export default function HomeScreen() {
 
   return (
     <Screen
+      name="Home"
       header={<ChosenCity />}
       actions={<HomeActions sport={sport} setSport={setSport} />}
       scroll={false}

@@ -45,12 +45,7 @@ export function MatchCard({ match, size = 'md', isFacility = true, disable, payS
   const club = facility?.name ?? '';
 
   return (
-    <Card
-      flush
-      hasButtons
-      label={`Match at ${club}, ${times.date}, ${times.start}`}
-      onPress={disable ? undefined : opens('MatchDetails', { id: match._id })}
-    >
+    <Card flush hasButtons onPress={disable ? undefined : opens('MatchDetails', { id: match._id })}>
       <View style={styles.inside}>
         <CardTitle>
           <View style={styles.title}>
@@ -145,11 +140,20 @@ function Teams({ match, size }: PartProps) {
             {name === winner && <Icon name="trophy" filled size={face / 2} color={Colors.active} />}
           </View>
           <View style={[styles.row, { gap: between }]}>
-            {scoreOf(match).map((set, at) => (
-              <Text key={at} look="strong" tone="second" center style={{ width: column }}>
-                {(index === 0 ? set.score1 : set.score2) || '-'}
-              </Text>
-            ))}
+            {scoreOf(match)
+              .map(set => (index === 0 ? set.score1 : set.score2))
+              .map((games, at) => (
+                <Text
+                  key={at}
+                  aria-hidden={!games}
+                  look="strong"
+                  tone="second"
+                  center
+                  style={{ width: column }}
+                >
+                  {games || '-'}
+                </Text>
+              ))}
           </View>
         </View>
       </View>
@@ -198,7 +202,7 @@ function Foot({ match, size, payStatus }: PartProps) {
       </View>
       <IconButton
         icon="share-fat"
-        label="Share"
+        label={`Share the match at ${match.facility?.name}, ${timesOf(match).date}`}
         size={note + 7}
         onPress={() => share(match.match_score_approved ? 'result' : 'match', match)}
       />

@@ -42,7 +42,6 @@ export function NotificationCard({ notice, ...list }: Props) {
   return (
     <Card
       hasButtons
-      label={title}
       onPress={
         isAboutMatch && !booking_id
           ? () => errorToast('Invalid Match Details')
@@ -71,14 +70,21 @@ export function NotificationCard({ notice, ...list }: Props) {
       {showsMatch && <MatchCard match={content} isFacility={false} disable />}
       {imageURL && <Picture source={imageURL} height={150} round={radius.card} position="left" />}
       {shortcut && open && (
-        <Button title={shortcut.title} look="outline" disabled={shortcut.isOver} onPress={open} />
+        <Button title={shortcut.title} of={title} look="outline" disabled={shortcut.isOver} onPress={open} />
       )}
-      {question && <Answers notice={notice} question={question} {...list} />}
+      {question && <Answers title={title} notice={notice} question={question} {...list} />}
     </Card>
   );
 }
 
-function Answers({ notice, question, refresh, isLocked, onLock }: Props & { question: Question }) {
+function Answers({
+  title,
+  notice,
+  question,
+  refresh,
+  isLocked,
+  onLock,
+}: Props & { title: string; question: Question }) {
   const userId = useUser()?._id ?? '';
   const isHere = useIsHere();
   function send(given: Answer) {
@@ -101,8 +107,20 @@ function Answers({ notice, question, refresh, isLocked, onLock }: Props & { ques
   const disabled = isLocked || isTooLate(notice, question, new Date().getTime());
   return (
     <Buttons>
-      <Button title="Accept" look="accept" disabled={disabled} onPress={() => answer.run('Accepted')} />
-      <Button title="Reject" look="reject" disabled={disabled} onPress={() => answer.run('Rejected')} />
+      <Button
+        title="Accept"
+        of={title}
+        look="accept"
+        disabled={disabled}
+        onPress={() => answer.run('Accepted')}
+      />
+      <Button
+        title="Reject"
+        of={title}
+        look="reject"
+        disabled={disabled}
+        onPress={() => answer.run('Rejected')}
+      />
     </Buttons>
   );
 }

@@ -19,7 +19,12 @@ export const OfferCard = ({ offer }: { offer: Offer }) => (
       <Picture source={offer.image} height={130} position="left" />
     </CardTitle>
     <View style={styles.share}>
-      <IconButton icon="share-fat" label="Share" look="overPicture" onPress={() => share('offer', offer)} />
+      <IconButton
+        icon="share-fat"
+        label={`Share ${offer.title}`}
+        look="overPicture"
+        onPress={() => share('offer', offer)}
+      />
     </View>
   </Card>
 );

@@ -11,6 +11,7 @@ import { Emphasis } from '../../ui/Emphasis';
 import { EmptyList } from '../../ui/EmptyList';
 import { FadingFoot } from '../../ui/FadingFoot';
 import { Outlines } from '../../ui/Outlines';
+import { PageTitle } from '../../ui/PageTitle';
 import { Picture } from '../../ui/Picture';
 import { Screen } from '../../ui/Screen';
 import { Text } from '../../ui/Text';
@@ -70,9 +71,7 @@ function About({ offer }: { offer: Offer }) {
         <Text tone="third" style={styles.deal}>
           Deal | {type} Promotion
         </Text>
-        <Text role="heading" look="title" lines={2}>
-          {title}
-        </Text>
+        <PageTitle lines={2}>{title}</PageTitle>
       </View>
       <HtmlText html={description} color={Colors.light_blueGrey} />
       <View style={styles.facts}>

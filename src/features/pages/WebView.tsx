@@ -13,7 +13,7 @@ export default function WebView({ title, link }: Props) {
   const address = webAddress(link);
   if (address) return <PageScreen title={title} link={address} />;
   return (
-    <Screen title={title} onBack={goBack}>
+    <Screen title={title || 'Page'} onBack={goBack}>
       <EmptyList message="There is no page to show" />
     </Screen>
   );

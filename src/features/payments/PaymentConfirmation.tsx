@@ -29,6 +29,7 @@ export default function PaymentConfirmation() {
 
   return (
     <Screen
+      name="Confirm Booking"
       foot={
         <View style={styles.buttons}>
           <Button title="Confirm Booking and Pay" onPress={pay} />

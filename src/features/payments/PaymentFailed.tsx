@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenDestination } from '../../shell/destinations/destination';
 import { goBack, goTo, goToStart } from '../../shell/navigate';
 import { Button } from '../../ui/Button';
+import { PageTitle } from '../../ui/PageTitle';
 import { Screen } from '../../ui/Screen';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../ui/theme';
@@ -31,9 +32,9 @@ export default function PaymentFailed({ returnTo }: Props) {
             !
           </Text>
         </View>
-        <Text role="heading" center style={styles.title}>
+        <PageTitle center style={styles.title}>
           Payment Failed
-        </Text>
+        </PageTitle>
         <Text center style={styles.reason}>
           Your transaction failed due to a technical error. Please try again.
         </Text>

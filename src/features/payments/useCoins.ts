@@ -4,7 +4,7 @@ import { setUserProfile } from '../../platform/analytics';
 import { getProfileInternal } from '../../services/profiles';
 import { useServiceQuery } from '../../shell/load';
 
-export function useCoinBalance(userId: string) {
+export function useCoins(userId: string) {
   const balance = useServiceQuery(getProfileInternal, [userId]);
   const { data: coins } = balance;
   useEffect(() => {
@@ -12,6 +12,3 @@ export function useCoinBalance(userId: string) {
   }, [coins]);
   return balance;
 }
-
-// 0 until they are known.
-export const useCoins = (userId: string) => useCoinBalance(userId).data ?? 0;

@@ -6,7 +6,7 @@ import {
   type PurchasedHourlyPass,
 } from '../../services/plans';
 import { usePrice, type Loading } from '../../shell/load';
-import { useCoinBalance } from './useCoins';
+import { useCoins } from './useCoins';
 
 async function usablePasses(at: Parameters<typeof getUserPackageByFacility>[0]) {
   const answer = await getUserPackageByFacility(at);
@@ -20,7 +20,7 @@ async function usablePasses(at: Parameters<typeof getUserPackageByFacility>[0]) 
 export function useMeans(userId: string, facilityId: string) {
   const passes = usePrice(usablePasses, [{ userId, facilityId }]);
   const memberships = usePrice(getUserIMembershipByFacility, [{ userId, facilityId }]);
-  const coins = useCoinBalance(userId);
+  const coins = useCoins(userId);
   const knownPasses = useLastSettled(passes);
   const knownMemberships = useLastSettled(memberships);
 

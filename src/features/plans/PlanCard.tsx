@@ -39,7 +39,7 @@ export function PlanCard({ clubId, kind, plan }: Props) {
       )}
       {open && (
         <View style={styles.open}>
-          <Touch height={26} onPress={open}>
+          <Touch label={`View Details: ${plan.name}`} height={26} onPress={open}>
             <View style={styles.button}>
               <Text look="note">View Details</Text>
             </View>

@@ -108,7 +108,7 @@ export default function ShareSheet({ item, userId, onClose }: Props) {
               if (!partner) return null;
               const name = `${partner.firstname} ${partner.lastname}`;
               return (
-                <Touch key={chat._id} label={name} onPress={() => sendTo(chat._id)} style={styles.person}>
+                <Touch key={chat._id} onPress={() => sendTo(chat._id)} style={styles.person}>
                   {sending === chat._id ? (
                     <View style={styles.round}>
                       <Spinner />

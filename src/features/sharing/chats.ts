@@ -1,6 +1,5 @@
 import type { Conversation } from '../../services/chat';
 
-// Who a one-to-one conversation is with.
 export const partnerIn = ({ users }: Conversation, userId: string) =>
   users.findLast(({ _id }) => _id !== userId);
 
@@ -10,7 +9,6 @@ interface Kind {
   nameOf: (chat: Conversation, userId: string) => string; // what the search looks in
 }
 
-// The two kinds of conversations that a share can be sent into.
 export const kinds = {
   friends: {
     heading: 'Share this post with your friends',

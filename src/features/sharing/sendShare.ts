@@ -3,7 +3,7 @@ import { sendNewMessage } from '../../services/chat';
 import { uploadMedia } from '../../services/uploads';
 import type { Shared } from '../../shell/share';
 
-// Sends the item into each of the conversations. Answers those that did not take it, with the first reason.
+// Answers the conversations that did not take it, with the first reason.
 export async function sendShare(
   item: Shared,
   chats: string[],

@@ -74,6 +74,7 @@ const looks: Record<'picked' | ReturnType<typeof rowState>, Look> = {
   booked: { fill: Colors.blockedSlots, tone: Colors.white, said: 'booked' },
   break: { fill: Colors.breakSlots, tone: Colors.white, said: 'break', disabled: true },
   closed: { fill: Colors.breakSlots, tone: Colors.white, said: 'closed', disabled: true },
+  over: { fill: Colors.breakSlots, tone: Colors.white, said: 'over', disabled: true },
 };
 
 const gap = 5;

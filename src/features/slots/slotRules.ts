@@ -9,13 +9,16 @@ export function rowState({ slots }: SlotRow) {
   if (slots.every(cell => cell.break)) return 'break';
   if (slots.every(cell => cell.closed)) return 'closed';
   if (slots.every(cell => cell.booked)) return 'booked';
-  return slots.some(cell => cell.active) ? 'free' : 'closed';
+  return slots.some(cell => cell.active) ? 'free' : 'over';
 }
+
+const inactive = 'Slot Inactive, The selected slot is not active. Please choose an active time slot.';
 
 const refusals = {
   booked: 'Slots Unavailable, Both the selected slots are already booked. Try choosing different time slots.',
   break: 'Break Time, The next slots are on break. Try selecting another time slot.',
-  closed: 'Slot Inactive, The selected slot is not active. Please choose an active time slot.',
+  closed: inactive,
+  over: inactive,
   free: undefined,
 };
 

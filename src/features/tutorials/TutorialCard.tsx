@@ -24,7 +24,7 @@ export function TutorialCard({ tutorial }: { tutorial: Tutorial }) {
   }
 
   return (
-    <Card flush label={title} onPress={open} style={styles.card}>
+    <Card flush onPress={open} style={styles.card}>
       <View>
         <Picture
           source={thumbnail_image}

@@ -28,6 +28,7 @@ export function Layer({ isOpen = true, onClose, label, mask = Colors.mask, toast
   const [isDrawn, setDrawn] = useState(isOpen);
   if (isOpen && !isDrawn) setDrawn(true);
 
+  const isCovered = openLayers.useValue().slice(0, -1).includes(id);
   const openedAt = useRef(0);
 
   useBack(isOpen, onClose);
@@ -43,7 +44,7 @@ export function Layer({ isOpen = true, onClose, label, mask = Colors.mask, toast
 
   if (!isDrawn) return null;
   return (
-    <Window label={label} onBack={() => onClose?.()}>
+    <Window label={label} isCovered={isCovered} onBack={() => onClose?.()}>
       <Animated.View
         style={[StyleSheet.absoluteFill, { backgroundColor: mask, opacity: presence }]}
         onStartShouldSetResponder={() => true}

@@ -15,7 +15,6 @@ export function useBack(isOpen: boolean, onClose?: () => void) {
   }, [isOpen]);
 }
 
-// Leaves the page, and whatever lies over it.
 export const leavePage = (go: () => void) => go();
 
 // Changes of pages of which the second builds on the first.

@@ -12,22 +12,16 @@ export const Colors = {
   blueGrey: '#94A7B5',
   blueGrey1: '#7E93A3',
   blueGrey2: '#5F7687',
-  label: '#BCC9D2',
-  blutText: '#BCC9D2',
 
   // surfaces
   gradient1: ['#051B2C', '#051B2C', '#03365A', '#120F37', '#051B2C'],
   gradient: ['#051B2C', '#051B2C', '#051B2C'],
-  gradientC: ['#051B2C', '#03365A', '#120F37'],
   gradientCard: ['#120F3700', '#051B2CB0', '#051B2C'],
-  shadowgeadient: ['#85859110', '#00000050', '#00000080'],
   bluebg: '#051B2C',
   card: '#13293A',
   cardBorder: '#2C4A60',
   background: '#172C3B',
   bluedark: '#052c48',
-  opbluedark: '#052C48CC',
-  cardsTransaprent: '#13293A99',
   strip: '#0D2131',
   bar: 'rgba(5, 27, 44, 0.96)',
   opwhite: '#FFFFFF10',
@@ -64,8 +58,8 @@ export const Colors = {
   lightBlue: '#0D90EF30',
   deactivate: '#E15B5B',
   red: '#E43836',
-  advanced: '#E43836',
-  error: 'red',
+  deepRed: '#C93C3C', // dark enough to carry white words
+  deepGreen: '#2B8211',
   disabled: '#3C4449',
   disableTxt: '#1B2831',
 
@@ -73,7 +67,6 @@ export const Colors = {
   grey: 'grey',
   grey1: '#A3A3AD',
   grey2: '#858591',
-  grey3: '#6B6B76',
   grey4: '#4F4F59',
   grey5: '#33333B',
 

@@ -25,7 +25,7 @@ export default function AccountPanel() {
   const help = useHelp();
   if (!user) return null;
   return (
-    <Screen onBack={goBack}>
+    <Screen name="Account" onBack={goBack}>
       <View style={styles.person}>
         <Avatar name={user.firstname} picture={user.profile_url} size={84} />
         <View style={styles.words}>

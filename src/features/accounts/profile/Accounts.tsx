@@ -6,8 +6,8 @@ import { opens } from '../../../shell/opens';
 import { useStore, useUser } from '../../../store/store';
 import { Avatar } from '../../../ui/Avatar';
 import { IconButton } from '../../../ui/IconButton';
+import { PageTitle } from '../../../ui/PageTitle';
 import { Screen } from '../../../ui/Screen';
-import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
 import { SkillSection } from './SkillSection';
 
@@ -37,9 +37,7 @@ export default function Accounts() {
     >
       <View style={styles.person}>
         <Avatar name={user.firstname} picture={user.profile_url} size={96} />
-        <Text role="heading" look="title" center lines={2} style={styles.name}>
-          {user.firstname} {user.lastname}
-        </Text>
+        <PageTitle center lines={2} style={styles.name}>{`${user.firstname} ${user.lastname}`}</PageTitle>
       </View>
       <SkillSection user={user} />
     </Screen>

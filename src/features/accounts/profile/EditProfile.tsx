@@ -35,6 +35,7 @@ function Editor({ user, tab }: Props & { user: User }) {
 
   return (
     <Screen
+      name="Edit Profile"
       onBack={goBack}
       top={
         <>
@@ -70,7 +71,7 @@ function Name({ user: { firstname, lastname } }: { user: User }) {
   const names = [firstname, lastname];
   const look = names.some(name => name?.length > 14) ? 'heading' : 'title';
   return (
-    <View role="heading" aria-label={names.join(' ')} accessible style={styles.names}>
+    <View accessible style={styles.names}>
       {names.map((name, at) => (
         <Text key={at} look={look} lines={1} style={styles.name}>
           {name}

@@ -23,7 +23,7 @@ const nobody: SamplePlayer = { firstname: 'Sample', lastname: 'Player' };
 // A draft of a player's page: all figures but two are samples.
 export default function PlayerDetails({ player = nobody }: { player?: SamplePlayer }) {
   return (
-    <Screen onBack={goBack}>
+    <Screen name="Player" onBack={goBack}>
       <View style={styles.player}>
         <Avatar name={player.firstname} picture={player.profile_url} size={84} />
         <View style={styles.words}>

@@ -20,7 +20,6 @@ interface Props {
   onEdit?: (skill: UserSkillLevel) => void; // besides opening the chooser
 }
 
-// The user's level in each sport, and the way to change it.
 export function SkillSection({ user, onEdit }: Props) {
   const [changed, setChanged] = useState<UserSkillLevel>();
   const [isChoosing, setChoosing] = useState(false);

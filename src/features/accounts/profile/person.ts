@@ -1,4 +1,3 @@
-// What is asked of a person at registration and in the profile.
 import dayjs from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 
@@ -31,7 +30,7 @@ export const pincodeAsNumber = (text: string) => (/^\d+$/.test(text.trim()) ? Nu
 
 const nowhere = { city: '', state: '', country: '' };
 
-// The place that a pincode belongs to. Nothing where that isn't known.
+// Empty outside India, and where the lookup fails.
 export async function placeOf(pincode: string, country_code?: string) {
   if (!isIndian(country_code) || !isPincode(pincode)) return nowhere;
   const found = await answers.fetchQuery({

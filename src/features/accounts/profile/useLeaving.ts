@@ -4,7 +4,6 @@ import { useAction } from '../../../shell/act';
 import { confirm } from '../../../shell/ask';
 import { successToast } from '../../../shell/toast';
 
-// The two ways out: for now, and for good.
 export function useLeaving() {
   const logout = useAction(logOut, {
     done() {

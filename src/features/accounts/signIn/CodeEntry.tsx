@@ -11,6 +11,7 @@ import { errorToast, successToast } from '../../../shell/toast';
 import { Button } from '../../../ui/Button';
 import { Emphasis } from '../../../ui/Emphasis';
 import { useIsHere, useScreenFocus } from '../../../ui/layers/navigation';
+import { PageTitle } from '../../../ui/PageTitle';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
@@ -69,9 +70,7 @@ export function CodeEntry<Answer>({
 
   return (
     <Screen onBack={goBack}>
-      <Text role="heading" look="title" style={styles.title}>
-        Enter Code
-      </Text>
+      <PageTitle style={styles.title}>Enter Code</PageTitle>
       <Text tone="second" style={styles.words}>
         Please enter the code we just sent to <Emphasis>{`${country_code}\u00A0${phoneNumber}`}</Emphasis> via{' '}
         {channelWord(country)} to proceed

@@ -12,6 +12,7 @@ import { Button } from '../../../ui/Button';
 import { Checkbox } from '../../../ui/Checkbox';
 import { Emphasis } from '../../../ui/Emphasis';
 import { Logo } from '../../../ui/Logo';
+import { PageTitle } from '../../../ui/PageTitle';
 import { Scene } from '../../../ui/Scene';
 import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
@@ -56,9 +57,7 @@ export default function LoginScreen() {
     <>
       <Scene art="start">
         <Logo width={196} />
-        <Text role="heading" look="title" style={styles.title}>
-          Login
-        </Text>
+        <PageTitle style={styles.title}>Login</PageTitle>
         <PhoneField {...number} setText={type} />
         <View style={styles.terms}>
           <Checkbox

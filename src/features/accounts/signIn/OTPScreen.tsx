@@ -4,7 +4,6 @@ import { successToast } from '../../../shell/toast';
 import { CodeEntry } from './CodeEntry';
 import { loginTarget, type PhoneNumber } from './phoneNumber';
 
-// Confirms a number on the way to its registration.
 export default function OTPScreen(number: PhoneNumber) {
   const { phoneNumber, country_code } = number;
   return (

@@ -6,6 +6,7 @@ import { Buttons } from '../../../ui/Buttons';
 import { DateField } from '../../../ui/DateField';
 import { Field } from '../../../ui/Field';
 import { FieldsWait } from '../../../ui/FieldFrame';
+import { PageTitle } from '../../../ui/PageTitle';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
 import { GenderChoice } from '../profile/GenderChoice';
@@ -33,9 +34,7 @@ function Registration(number: Props) {
         <Button title="Continue" disabled={!isComplete} busy={register.isRunning} onPress={register.run} />
       }
     >
-      <Text role="heading" look="title">
-        Complete your registrations
-      </Text>
+      <PageTitle>Complete your registrations</PageTitle>
       <Text tone="second">Please enter the following details</Text>
       <FieldsWait value={register.isRunning}>
         <NameField

@@ -54,7 +54,7 @@ export default function TabIntro() {
 
   return (
     <>
-      <Screen />
+      <Screen name="Tour" />
       <Layer isOpen={isDue} label="A tour of Quillo" toastsFrom={124}>
         {() => (
           <Scene

@@ -31,7 +31,7 @@ export function findCountries(text: string) {
   );
 }
 
-// What is wrong with a number, if anything. A leading zero would send the code to nobody.
+// A leading zero would send the code to nobody.
 export function problemWith(number: string, { code }: Country) {
   if (/\D/.test(number)) return 'Please enter a valid phone number.';
   const read = parsePhoneNumberFromString(number, code);

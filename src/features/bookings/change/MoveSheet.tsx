@@ -19,7 +19,7 @@ interface Props {
   bookingId: string;
   before: BookedSlot[];
   after: BookedSlot[];
-  coins: number; // that the user has
+  coins?: number; // that the user has, once that is known
   withCoins: boolean;
   onWithCoins: (withCoins: boolean) => void;
   onConfirm: (quote: RescheduleQuote, cost: MoveCost) => void;
@@ -40,7 +40,7 @@ export function MoveSheet({
   onConfirm,
 }: Props) {
   const window = useWindowDimensions();
-  const offered = withCoins ? coins : 0;
+  const offered = withCoins ? (coins ?? 0) : 0;
   const price = usePrice(rescheduleCalculation, [bookingId, { slotData: after, quillocoins_used: offered }], {
     when: isOpen,
   });
@@ -76,7 +76,7 @@ export function MoveSheet({
                   </Text>
                   <Picture art="coin" width={14} height={14} />
                   <Text look="note" tone="second">
-                    {coins}
+                    {coins ?? '…'}
                   </Text>
                 </View>
               </>

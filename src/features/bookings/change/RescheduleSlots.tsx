@@ -44,7 +44,7 @@ function Reschedule({ facility: club, ...change }: Move) {
   const [isMatchMoved, setMatchMoved] = useState(false);
   const sheet = useLayer();
   const userId = useUser()?._id ?? '';
-  const coins = useCoins(userId);
+  const { data: coins } = useCoins(userId);
   const { pay, isPaying } = usePayment();
   const availability = useAvailability(club, day);
 

@@ -1,0 +1,2 @@
+// A phone writes no page's name over the app.
+export const nameWindow = (_name: string) => {};

@@ -1,0 +1,1 @@
+export const nameWindow = (name: string) => void (document.title = name);
