@@ -11,6 +11,7 @@ type Catalogue<Names> = { [Name in keyof Names]: LazyScreen<Names[Name]> };
 const accounts = door(() => import('../features/accounts/screens'));
 const bookings = door(() => import('../features/bookings/screens'));
 const clubs = door(() => import('../features/clubs/screens'));
+const feed = door(() => import('../features/feed/screens'));
 const gallery = door(() => import('../ui/gallery/Gallery'));
 const location = door(() => import('../features/location/ChangeLocation'));
 const notifications = door(() => import('../features/notifications/Notifications'));
@@ -51,6 +52,9 @@ export const catalogue: Catalogue<Routes> = {
   invites: accounts(screens => screens.Invites),
   TabIntro: signedOut(screens => screens.TabIntro),
 
+  feed: feed(screens => screens.Feed),
+  postdetail: feed(screens => screens.PostDetail),
+
   Faqs: pages(screens => screens.Faqs),
   terms: pages(screens => screens.Tnc),
   policy: pages(screens => screens.CancellationPolicy),
@@ -87,5 +91,6 @@ export const signedOutCatalogue: Catalogue<SignedOutRoutes> = {
 // Where each tab starts.
 export const firstOfTab: Partial<Record<Tab, keyof Routes>> = {
   Home: 'home',
+  Feed: 'feed',
   Profile: 'Accounts',
 };

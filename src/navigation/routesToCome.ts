@@ -18,8 +18,6 @@ export interface RoutesToCome {
   MessageBox: { id: string }; // of the conversation
   help: { id: string };
 
-  feed: undefined;
-  postdetail: { id: string };
   profile1: { id: string; thirdPersonView?: boolean; tab?: number };
   facilityProfile: { id: string; thirdPersonView?: boolean };
 
