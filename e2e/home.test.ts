@@ -39,7 +39,7 @@ test('an invitation is answered once, however often it is pressed', async ({ pag
   await press(page, 'Notifications');
 
   // From the newest: a game, a match, a partner, a pair and a score.
-  const accept = page.getByRole('button', { name: 'Accept' });
+  const accept = page.getByRole('button', { name: /^Accept/ });
   const match = accept.nth(1);
   await sandbox.post('faults', { path: 'pushnotifications/accept-reject-match-invite', status: 500 });
   await match.click();
@@ -50,7 +50,8 @@ test('an invitation is answered once, however often it is pressed', async ({ pag
   await match.dblclick();
   await expect(match).toBeDisabled();
   await expect.poll(() => requests('pushnotifications/send-joined-match-notification')).toHaveLength(1);
-  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(/UserMatchJoinSummary/);
+  await press(page, 'Back');
   await expect(match).toBeDisabled();
   expect(await requests('pushnotifications/accept-reject-match-invite')).toHaveLength(2);
 

@@ -10,6 +10,8 @@ import { feedOperations } from './feed.ts';
 import { geocodingOperations } from './geocoding.ts';
 import { homeContentOperations } from './homeContent.ts';
 import { matchOperations } from './matches.ts';
+import { matchScoreOperations } from './matchScores.ts';
+import { matchSeatOperations } from './matchSeats.ts';
 import { notificationOperations } from './notifications.ts';
 import { pageOperations } from './pages.ts';
 import { paymentOperations } from './payments.ts';
@@ -29,6 +31,8 @@ export const operations = [
   ...geocodingOperations,
   ...homeContentOperations,
   ...matchOperations,
+  ...matchScoreOperations,
+  ...matchSeatOperations,
   ...notificationOperations,
   ...pageOperations,
   ...paymentOperations,

@@ -13,6 +13,7 @@ const bookings = door(() => import('../features/bookings/screens'));
 const clubs = door(() => import('../features/clubs/screens'));
 const gallery = door(() => import('../ui/gallery/Gallery'));
 const location = door(() => import('../features/location/ChangeLocation'));
+const matches = door(() => import('../features/matches/screens'));
 const notifications = door(() => import('../features/notifications/Notifications'));
 const offers = door(() => import('../features/offers/OfferDetails'));
 const pages = door(() => import('../features/pages/screens'));
@@ -43,6 +44,13 @@ export const catalogue: Catalogue<Routes> = {
   MyBookings: bookings(screens => screens.MyBookings),
   addbookingplayer: bookings(screens => screens.AddPlayerForm),
   PaymentFailed: payments(screens => screens.PaymentFailed),
+
+  Matches: matches(screens => screens.Matches),
+  ViewMyMatches: matches(screens => screens.ViewMyMatches),
+  MatchDetails: matches(screens => screens.MatchDetails),
+  CreateMatches: matches(screens => screens.CreateMatches),
+  CreateMatchSummary: matches(screens => screens.CreateMatchSummary),
+  UserMatchJoinSummary: matches(screens => screens.UserMatchJoinSummary),
 
   Accounts: accounts(screens => screens.Accounts),
   AccountPanel: { ...accounts(screens => screens.AccountPanel), animation: 'slide_from_left' },

@@ -1,11 +1,6 @@
 // Screens that something leads to already, though they are not built yet. Until then their presses don't show.
 // The row of one that is built moves to `Routes`.
 export interface RoutesToCome {
-  Matches: { id?: number } | undefined; // the inner tab
-  MatchDetails: { id: string; AcceptRejectNotification?: 'true'; notificationId?: string };
-  CreateMatches: { selectedMatchMode?: 'private' | 'public'; facilityId?: string } | undefined;
-  UserMatchJoinSummary: { id: string; playerPosition?: number; isRedirect?: boolean }; // of the match
-
   AllEvent: undefined;
   myEvents: undefined;
   EventDetails: { id: string; notificationId?: string };

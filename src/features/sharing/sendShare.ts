@@ -9,7 +9,7 @@ export async function sendShare(
   chats: string[],
   sender: string,
 ): Promise<{ missed: string[]; failure?: Failed }> {
-  const image = await addressOf(item.picture, chats[0] ?? '');
+  const image = await addressOf(await item.picture, chats[0] ?? '');
   if (!image.ok) return { missed: chats, failure: image };
 
   const content = `${item.message} \n ${item.url}`;
@@ -23,7 +23,7 @@ export async function sendShare(
 }
 
 // A captured card is stored first, under the first conversation that gets it.
-async function addressOf(picture: Shared['picture'], chat: string) {
+async function addressOf(picture: Awaited<Shared['picture']>, chat: string) {
   if (picture === undefined || typeof picture === 'string') return { ok: true as const, data: picture };
   return uploadMedia(picture, `chats/images/${chat}`);
 }

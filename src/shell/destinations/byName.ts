@@ -34,6 +34,7 @@ const mayBeNamed: Record<WithoutParams, boolean> & Partial<Record<ScreenName, bo
   contact: true,
 
   Matches: true,
+  ViewMyMatches: true,
   CreateMatches: true,
 
   AllEvent: true,
