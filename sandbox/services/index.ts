@@ -2,6 +2,8 @@ import { accountOperations } from './accounts.ts';
 import { bookingPlayerOperations } from './bookingPlayers.ts';
 import { bookingOperations } from './bookings.ts';
 import { chatOperations } from './chat.ts';
+import { chatGroupOperations } from './chatGroups.ts';
+import { chatMessageOperations } from './chatMessages.ts';
 import { clubOperations } from './clubs.ts';
 import { coachingOperations } from './coaching.ts';
 import { configurationOperations } from './configuration.ts';
@@ -16,6 +18,7 @@ import { notificationOperations } from './notifications.ts';
 import { pageOperations } from './pages.ts';
 import { paymentOperations } from './payments.ts';
 import { planOperations } from './plans.ts';
+import { playerOperations } from './players.ts';
 import { profileOperations } from './profiles.ts';
 
 export const operations = [
@@ -23,6 +26,8 @@ export const operations = [
   ...bookingOperations,
   ...bookingPlayerOperations,
   ...chatOperations,
+  ...chatGroupOperations,
+  ...chatMessageOperations,
   ...clubOperations,
   ...coachingOperations,
   ...configurationOperations,
@@ -37,5 +42,6 @@ export const operations = [
   ...pageOperations,
   ...paymentOperations,
   ...planOperations,
+  ...playerOperations,
   ...profileOperations,
 ];

@@ -6,8 +6,6 @@ import { ownBooking } from '../courtBookings.ts';
 import { isNear, isOf, isOver, isPublic, matches, matchShown, matchWith, paidMatches } from '../matches.ts';
 import { reseat } from '../matchSeats.ts';
 import { operation, refuse } from '../operation.ts';
-import { accounts, personOf, users } from '../people.ts';
-import { kilometres } from './geocoding.ts';
 
 const place = z.object({ lat: z.coerce.number(), lon: z.coerce.number() });
 
@@ -116,32 +114,6 @@ export const matchOperations = [
   operation({
     call: 'GET main bookings/match-details/:match',
     answer: ({ params }) => matchShown(matchWith(params.match)),
-  }),
-  // The nearest first.
-  operation({
-    call: 'GET main bookings/player-list',
-    query: z.object({
-      ...place.partial().shape,
-      ...paging.shape,
-      keyword: z.string().trim().toLowerCase().default(''),
-      exclude_ids: z.string().default(''),
-    }),
-    answer({ user, query }) {
-      const { lat, lon, keyword, exclude_ids, limit } = query;
-      const left = [user._id, ...exclude_ids.split(',')];
-      const found = users
-        .list()
-        .filter(({ _id }) => !left.includes(_id))
-        .filter(({ firstname, lastname }) => `${firstname} ${lastname}`.toLowerCase().includes(keyword))
-        .map(({ _id, city }) => {
-          const position = accounts.get(_id)?.position;
-          const home = position && { lat: Number(position.lat), lon: Number(position.lon) };
-          const distance = home && lat && lon ? Math.round(kilometres(home, lat, lon)) : undefined;
-          return { ...personOf(_id), city, distance };
-        })
-        .sort((one, other) => (one.distance ?? 20_000) - (other.distance ?? 20_000));
-      return { users: pageOf(found, query), pagination: { totalPages: Math.ceil(found.length / limit) } };
-    },
   }),
   // No mail leaves the sandbox.
   operation({
