@@ -61,6 +61,22 @@ export const screens: Record<keyof Routes, Visit> = {
   CreateMatches: { from: 'FacilityDetails', steps: ['Create Match', tomorrow], shows: '18:00' },
   CreateMatchSummary: { from: 'CreateMatches', steps: [/^18:00/, /^Court 1/, 'Continue'], shows: '₹1180.00' },
 
+  ChatList: { shows: 'Friday Night Padel' },
+  MessageBox: { id: seededId('chat Friday Night Padel'), shows: 'Me too, with snacks.' },
+  help: { from: 'home', steps: ['Help'], shows: 'Quillo Support' },
+  ChatGroupProfile: { id: seededId('chat Friday Night Padel'), shows: 'Vikram Shetty' },
+  ChatUserProfile: {
+    from: 'ChatList',
+    steps: [/^Office League/, /tap here for group info/, /^Vikram Shetty/],
+    shows: 'Player Info',
+  },
+  ChatFindPlayers: { shows: 'Kavya Reddy' },
+  ChatCreateGroup: {
+    from: 'ChatFindPlayers',
+    steps: [/^Kavya Reddy/, /^Priya Nair/, 'Create a group'],
+    shows: 'Selected Players List',
+  },
+
   Accounts: { shows: 'Rohan Mehta' },
   AccountPanel: { shows: 'Logout' },
   editProfile: { shows: 'Rohan' },

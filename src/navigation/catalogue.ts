@@ -10,6 +10,7 @@ type Catalogue<Names> = { [Name in keyof Names]: LazyScreen<Names[Name]> };
 
 const accounts = door(() => import('../features/accounts/screens'));
 const bookings = door(() => import('../features/bookings/screens'));
+const chat = door(() => import('../features/chat/screens'));
 const clubs = door(() => import('../features/clubs/screens'));
 const gallery = door(() => import('../ui/gallery/Gallery'));
 const location = door(() => import('../features/location/ChangeLocation'));
@@ -51,6 +52,14 @@ export const catalogue: Catalogue<Routes> = {
   CreateMatches: matches(screens => screens.CreateMatches),
   CreateMatchSummary: matches(screens => screens.CreateMatchSummary),
   UserMatchJoinSummary: matches(screens => screens.UserMatchJoinSummary),
+
+  ChatList: chat(screens => screens.ChatList),
+  MessageBox: chat(screens => screens.MessageBox),
+  help: chat(screens => screens.Help),
+  ChatGroupProfile: chat(screens => screens.ChatGroupProfile),
+  ChatUserProfile: chat(screens => screens.ChatUserProfile),
+  ChatFindPlayers: chat(screens => screens.FindPlayers),
+  ChatCreateGroup: chat(screens => screens.ChatCreateGroup),
 
   Accounts: accounts(screens => screens.Accounts),
   AccountPanel: { ...accounts(screens => screens.AccountPanel), animation: 'slide_from_left' },
@@ -95,5 +104,6 @@ export const signedOutCatalogue: Catalogue<SignedOutRoutes> = {
 // Where each tab starts.
 export const firstOfTab: Partial<Record<Tab, keyof Routes>> = {
   Home: 'home',
+  Chat: 'ChatList',
   Profile: 'Accounts',
 };

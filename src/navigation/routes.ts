@@ -3,12 +3,15 @@ import type { PhoneNumber } from '../features/accounts/signIn/phoneNumber';
 import type { Confirmation } from '../features/bookings';
 import type { ChangeOf } from '../features/bookings/change/held';
 import type { CreateMatchData } from '../features/matches/create/draft';
+import type { OfConversation } from '../features/chat/useConversation';
 import type { Selection } from '../features/slots';
 import type { NewAccount } from '../services/accounts';
 import type { Booking } from '../services/bookings';
+import type { ConversationMember } from '../services/chat';
 import type { Facility } from '../services/clubs';
 import type { Offer, Tutorial } from '../services/homeContent';
 import type { Match } from '../services/matches';
+import type { Player } from '../services/players';
 import type { ScreenDestination } from '../shell/destinations/destination';
 
 // What each screen is opened with. The catalogues bind the names to the screens.
@@ -60,6 +63,13 @@ export interface Routes {
     isRedirect?: boolean;
   };
   PaymentFailed: { returnTo?: ScreenDestination } | undefined;
+  ChatList: { id?: number } | undefined; // the inner tab
+  MessageBox: OfConversation;
+  help: OfConversation;
+  ChatGroupProfile: OfConversation;
+  ChatUserProfile: { data: ConversationMember };
+  ChatFindPlayers: undefined;
+  ChatCreateGroup: { players: Player[] };
 }
 
 export interface SignedOutRoutes {

@@ -9,10 +9,6 @@ export interface RoutesToCome {
   KnockOutHome: { id: string };
   groupKnockoutHome: { id: string };
 
-  ChatList: { id?: number } | undefined; // the inner tab
-  MessageBox: { id: string }; // of the conversation
-  help: { id: string };
-
   feed: undefined;
   postdetail: { id: string };
   profile1: { id: string; thirdPersonView?: boolean; tab?: number };

@@ -1,7 +1,7 @@
 import type { Failed } from '../../services/apiResult';
-import { sendNewMessage } from '../../services/chat';
 import { uploadMedia } from '../../services/uploads';
 import type { Shared } from '../../shell/share';
+import { sendInto } from '../chat';
 
 // Answers the conversations that did not take it, with the first reason.
 export async function sendShare(
@@ -14,7 +14,7 @@ export async function sendShare(
 
   const content = `${item.message} \n ${item.url}`;
   const answers = await Promise.all(
-    chats.map(chat => sendNewMessage({ chat, sender, content, ...(image.data && { image: image.data }) })),
+    chats.map(chat => sendInto({ chat, sender, content, ...(image.data && { image: image.data }) })),
   );
   return {
     missed: chats.filter((_, index) => !answers[index]?.ok),

@@ -41,6 +41,7 @@ const mayBeNamed: Record<WithoutParams, boolean> & Partial<Record<ScreenName, bo
   myEvents: true,
 
   ChatList: true,
+  ChatFindPlayers: true,
 
   feed: true,
   FindCoach: true,

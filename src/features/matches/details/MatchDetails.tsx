@@ -17,6 +17,7 @@ import { isOver } from '../matchView';
 import { useMatch } from '../useMatch';
 import { EditSheet } from './EditSheet';
 import { ExtraPlayers } from './ExtraPlayers';
+import { MatchChat } from './MatchChat';
 import { MatchFacts, MatchOutline, MatchPicture } from './MatchHead';
 import { PlayerDetails } from './PlayerDetails';
 import { useMatchFoot } from './useMatchFoot';
@@ -62,7 +63,13 @@ function MatchPage({ match, failed, refresh, AcceptRejectNotification, notificat
   const { court, facility } = match;
 
   return (
-    <Screen overPicture onBack={goBack} onRefresh={refresh} foot={foot}>
+    <Screen
+      overPicture
+      onBack={goBack}
+      actions={rights.seat && <MatchChat match={match} userId={userId} />}
+      onRefresh={refresh}
+      foot={foot}
+    >
       <MatchPicture match={match} />
       {failed}
       <MatchFacts match={match} isOwn={rights.isOwner} onEdit={rights.canEdit ? editing.open : undefined} />
