@@ -135,16 +135,20 @@ test('a photo that is replaced under its old address shows at once, and after a 
         return Math.round(pen.getImageData(0, 0, 1, 1).data[0]! / 255);
       })
       .catch(() => undefined);
+  const openSheet = async () => {
+    await press(page, 'Replace your photo');
+    await expect(page.getByRole('button', { name: 'Upload from Camera' })).toBeInViewport({ ratio: 1 }); // it has risen
+  };
   const upload = async (color: string) => {
     const buffer = await page.screenshot({ mask: [page.locator('body')], maskColor: color });
     const chooser = page.waitForEvent('filechooser');
-    await press(page, 'Replace your photo');
+    await openSheet();
     await press(page, 'Choose from Library');
     await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer });
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
 
-  await press(page, 'Replace your photo');
+  await openSheet();
   await press(page, 'Close');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await upload('blue');
@@ -221,5 +225,5 @@ test('what a player saves is there after signing out and in, and nobody else see
   await expect(page.getByText('Plays on both sides.')).toBeVisible();
   await expect(page.getByText('400050')).toBeVisible();
   await expect(page.getByText('Experienced')).toBeVisible();
-  await expect(page.locator('img[src*="/media/profiles/"]').first()).toBeVisible();
+  await expect(page.locator('img[src*="/media/profiles/"]:visible').first()).toBeVisible();
 });
