@@ -41,7 +41,7 @@ async function scrollTo(page: Page, target: Locator, by = 500) {
   }).toPass({ intervals: [0], timeout: 30_000 });
 }
 
-test('an evening on three phones', async ({ page: rohan, signIn, secondPhone }) => {
+test('an evening on three phones', async ({ page: rohan, signIn, phone }) => {
   test.slow();
   await signIn('9000000001');
   await rohan.goto('/home');
@@ -53,8 +53,7 @@ test('an evening on three phones', async ({ page: rohan, signIn, secondPhone }) 
   await pick(rohan, 'Add Story', 'sunset.png');
   await expect(button(rohan, 'Your story')).toBeVisible();
 
-  const ananya = await secondPhone('9000000002');
-  await ananya.goto('/feed');
+  const ananya = await phone('9000000002', '/feed');
   const hers = card(ananya, 'We won in three sets');
   await hers.getByRole('img', { name: /^Picture 1 of 2/ }).dblclick();
   await expect(button(hers, /^1 like/)).toBeVisible();
@@ -65,8 +64,7 @@ test('an evening on three phones', async ({ page: rohan, signIn, secondPhone }) 
   await close(ananya, 'Comments');
   await expect(button(hers, /^1 comment/)).toBeVisible();
 
-  const vikram = await secondPhone('9000000003');
-  await vikram.goto('/feed');
+  const vikram = await phone('9000000003', '/feed');
   await expect(card(vikram, 'The draw is out')).toBeVisible();
   await expect(card(vikram, 'We won in three sets')).toHaveCount(0);
   await press(vikram, 'Search');
@@ -199,7 +197,7 @@ test('a push opens its post, which can fail to load and be deleted there', async
 test('new posts wait above what is being read, and a hashtag opens its posts', async ({
   page,
   signIn,
-  secondPhone,
+  phone,
 }) => {
   await signIn('9000000001');
   await page.goto('/feed');
@@ -211,8 +209,7 @@ test('new posts wait above what is being read, and a hashtag opens its posts', a
   const place = await words.boundingBox();
   await press(layer(page, 'Search'), /Day 18/);
 
-  const priya = await secondPhone('9000000004');
-  await priya.goto('/feed');
+  const priya = await phone('9000000004', '/feed');
   await compose(priya, 'Fresh from the court');
   await press(priya, 'Send Post');
   await expect(card(priya, 'Fresh from the court')).toBeVisible();
