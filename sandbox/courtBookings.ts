@@ -58,7 +58,7 @@ export const clubOf = ({ club }: CourtBooking) => clubWith(club);
 
 const instantOf = (cell?: BookedSlot) => indiaInstant(cell?.date ?? '', cell?.startTime ?? '').getTime();
 export const startOf = ({ cells }: CourtBooking) => instantOf(cells[0]);
-const endOf = (booking: CourtBooking) =>
+export const endOf = (booking: CourtBooking) =>
   instantOf(booking.cells.at(-1)) + Number(clubOf(booking).slot_size ?? 30) * minutes;
 
 // Those that are played last come first.
@@ -77,7 +77,18 @@ export const spendableCoins = (userId: string) =>
     .list({ userId, state: 'held' })
     .reduce((sum, { price }) => sum + price.coins, coinBalance(userId));
 
+// What becomes of a match when its court is paid or cancelled.
+interface MatchRules {
+  paid: (id: string, ownerId: string) => void;
+  cancelled: (id: string, percentBack: number) => void;
+}
+
+let ofMatches: MatchRules;
+
+export const onMatch = (rules: MatchRules) => void (ofMatches = rules);
+
 interface Plan {
+  _id?: string; // a seeded one's
   kind: Kind;
   user: User;
   club: Facility;
@@ -85,6 +96,7 @@ interface Plan {
   choice: unknown; // all that was asked for: court, times and how to pay
   booking?: CourtBooking; // that is extended or moved
   price: (cells: BookedSlot[]) => CourtPrice; // refuses what can't be done
+  match?: (id: string, price: CourtPrice) => void; // writes down the match that is played there
 }
 
 const taken = { err_code: 'SLOTS_ALREADY_BOOKED', message: 'Another player has taken this court.' };
@@ -104,7 +116,7 @@ export function buyCourt({ kind, user, club, wanted, booking, price: priceFor, .
   if (!areFree(cells, wanted)) return isAnyBookedBy(user._id, cells) ? own : taken;
 
   const price = priceFor(cells);
-  const _id = newId();
+  const { _id = newId(), match } = plan;
   const { _id: bookingId } =
     booking ??
     bookings.put({
@@ -113,9 +125,11 @@ export function buyCourt({ kind, user, club, wanted, booking, price: priceFor, .
       club: club._id,
       cells,
       status: 'Confirmed',
+      ...(match && { isMatch: true }),
       moves: 0,
       extensions: 0,
     });
+  match?.(_id, price);
   const purchase = hold(
     purchases.put({
       _id,
@@ -135,7 +149,7 @@ export function buyCourt({ kind, user, club, wanted, booking, price: priceFor, .
 }
 
 // A changed choice takes the place of the unpaid one.
-function dropHolds(userId: string) {
+export function dropHolds(userId: string) {
   for (const { _id, kind, booking } of purchases.list({ userId, state: 'held' })) {
     dropOrderFor(_id);
     if (kind === 'booking' && bookings.get(booking)?.status === 'Released') {
@@ -205,7 +219,8 @@ function complete(purchase: CourtPurchase, settledBy: string) {
     ...(kind === 'move' && { cells, moves: booking.moves + 1 }),
   });
   const done = purchases.change(_id, { state: 'done', settledBy });
-  if (kind === 'booking' && !booking.isMatch) tellBooked(changed);
+  if (kind === 'booking' && booking.isMatch) ofMatches.paid(booking._id, userId);
+  else if (kind === 'booking') tellBooked(changed);
   return done;
 }
 
@@ -338,6 +353,7 @@ export function cancel(booking: CourtBooking, agreesToFee: boolean) {
     if (price.pass) spendMinutes(price.pass, -1);
     isRefunded ||= cash + coins > 0;
   }
+  if (booking.isMatch) ofMatches.cancelled(booking._id, back);
   freeCells(bookingWith(booking._id).cells);
   return bookings.change(booking._id, { status: 'Cancelled', isRefunded });
 }

@@ -10,9 +10,12 @@ type Catalogue<Names> = { [Name in keyof Names]: LazyScreen<Names[Name]> };
 
 const accounts = door(() => import('../features/accounts/screens'));
 const bookings = door(() => import('../features/bookings/screens'));
+const chat = door(() => import('../features/chat/screens'));
 const clubs = door(() => import('../features/clubs/screens'));
+const feed = door(() => import('../features/feed/screens'));
 const gallery = door(() => import('../ui/gallery/Gallery'));
 const location = door(() => import('../features/location/ChangeLocation'));
+const matches = door(() => import('../features/matches/screens'));
 const notifications = door(() => import('../features/notifications/Notifications'));
 const offers = door(() => import('../features/offers/OfferDetails'));
 const pages = door(() => import('../features/pages/screens'));
@@ -45,6 +48,21 @@ export const catalogue: Catalogue<Routes> = {
   addbookingplayer: bookings(screens => screens.AddPlayerForm),
   PaymentFailed: payments(screens => screens.PaymentFailed),
 
+  Matches: matches(screens => screens.Matches),
+  ViewMyMatches: matches(screens => screens.ViewMyMatches),
+  MatchDetails: matches(screens => screens.MatchDetails),
+  CreateMatches: matches(screens => screens.CreateMatches),
+  CreateMatchSummary: matches(screens => screens.CreateMatchSummary),
+  UserMatchJoinSummary: matches(screens => screens.UserMatchJoinSummary),
+
+  ChatList: chat(screens => screens.ChatList),
+  MessageBox: chat(screens => screens.MessageBox),
+  help: chat(screens => screens.Help),
+  ChatGroupProfile: chat(screens => screens.ChatGroupProfile),
+  ChatUserProfile: chat(screens => screens.ChatUserProfile),
+  ChatFindPlayers: chat(screens => screens.FindPlayers),
+  ChatCreateGroup: chat(screens => screens.ChatCreateGroup),
+
   Accounts: profiles(screens => screens.Accounts),
   profile1: profiles(screens => screens.Profile),
   facilityProfile: profiles(screens => screens.FacilityProfile),
@@ -56,6 +74,9 @@ export const catalogue: Catalogue<Routes> = {
   GSTDetails: accounts(screens => screens.GSTDetails),
   invites: accounts(screens => screens.Invites),
   TabIntro: signedOut(screens => screens.TabIntro),
+
+  feed: feed(screens => screens.Feed),
+  postdetail: feed(screens => screens.PostDetail),
 
   Faqs: pages(screens => screens.Faqs),
   terms: pages(screens => screens.Tnc),
@@ -93,5 +114,7 @@ export const signedOutCatalogue: Catalogue<SignedOutRoutes> = {
 // Where each tab starts.
 export const firstOfTab: Partial<Record<Tab, keyof Routes>> = {
   Home: 'home',
+  Feed: 'feed',
+  Chat: 'ChatList',
   Profile: 'Accounts',
 };

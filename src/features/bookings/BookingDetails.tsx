@@ -32,6 +32,7 @@ import { bookingView } from './bookingView';
 import { DetailsOutline, PlayersOutline } from './detailsOutlines';
 import { Facts } from './Facts';
 import { GSTBottomSheet } from './invoice/GSTBottomSheet';
+import { BookingChat } from './players/BookingChat';
 import { PlayerList } from './players/PlayerList';
 
 interface Props {
@@ -72,7 +73,13 @@ function Details({ booking, user }: { booking: Booking; user: User }) {
     <Screen
       title="Booking Details"
       onBack={goBack}
-      actions={view.hasEnded && <IconButton icon="file-text" label="Invoice" onPress={invoice.open} />}
+      actions={
+        view.hasEnded ? (
+          <IconButton icon="file-text" label="Invoice" onPress={invoice.open} />
+        ) : (
+          view.isUpcoming && <BookingChat booking={booking} userId={user._id} />
+        )
+      }
     >
       <Card style={styles.card}>
         <ClubHeader club={facility} />

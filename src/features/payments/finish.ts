@@ -21,7 +21,9 @@ export function finish(payment: Paid, onDelay?: () => void): Promise<Ending> {
 }
 
 async function record(payment: Paid, onDelay?: () => void): Promise<Ending> {
-  const ending = payment.isRecorded ? 'recorded' : await untilAnswered(payment, () => tell(payment), onDelay);
+  const ending = payment.isRecorded
+    ? 'recorded'
+    : await untilAnswered(payment.userId, () => tell(payment), onDelay);
   if (ending === 'recorded' && records[payment.kind].isCaptured) {
     save({ ...payment, isRecorded: true });
     void capture(payment);
@@ -34,7 +36,7 @@ const tell = <K extends Kind>({ kind, details, proof, paidAt }: Paid<K>) =>
 
 async function capture(payment: Paid) {
   const request = { amount: payment.amount, currency: 'INR', payment_id: idOf(payment) } as const;
-  forget(payment, await untilAnswered(payment, () => paymentCapture(request)));
+  forget(payment, await untilAnswered(payment.userId, () => paymentCapture(request)));
 }
 
 // What is not settled yet stays: its order must not be paid again, and the app's next start asks once more.
@@ -51,8 +53,9 @@ const isRefusal = ({ status = 0 }: Failed) =>
 const firstWait = 1000;
 const longestWait = 30_000;
 
-async function untilAnswered(
-  { userId }: Paid,
+// For what money hangs on, and changes nothing when it is repeated.
+export async function untilAnswered(
+  userId: string,
   ask: () => Promise<ApiResult<unknown>>,
   onDelay?: () => void,
 ): Promise<Ending> {

@@ -2,6 +2,8 @@ import type { GatewayPayment } from '../../platform/checkout';
 import { placeOf } from '../../rules/slots';
 import type { ApiResult } from '../../services/apiResult';
 import { getUserBooking, varifyBooking, type BookingPayment } from '../../services/bookings';
+import { getMatchesByDetailsById } from '../../services/matches';
+import { updateMatchPayment } from '../../services/matchPlay';
 
 type ProofField = 'payment_id' | 'razor_id' | 'razorpay_order_id' | 'razorpay_signature';
 
@@ -9,6 +11,8 @@ type ProofField = 'payment_id' | 'razor_id' | 'razorpay_order_id' | 'razorpay_si
 export interface RecordDetails {
   booking: { bookingId: string; payment: Omit<BookingPayment, ProofField> };
   move: { userId: string; bookingId: string; place: string; moves: number }; // where to, and after how many others
+  match: { matchId: string };
+  share: { matchId: string; user_id: string; amount: number }; // the whole share, coins included
 }
 
 export type Kind = keyof RecordDetails;
@@ -42,6 +46,22 @@ export const records: Records = {
   },
   // The gateway's own notice moves a booking: the app looks until it has moved.
   move: { record: (details, _proof, paidAt) => readMove(details, paidAt), isCaptured: false },
+  // So it is with a new match.
+  match: { record: (details, _proof, paidAt) => readMatch(details, paidAt), isCaptured: false },
+  share: {
+    record: (
+      { matchId, ...share },
+      { razorpay_payment_id: razor_id, razorpay_order_id, razorpay_signature },
+    ) =>
+      updateMatchPayment(matchId, {
+        ...share,
+        payment_status: 'Paid',
+        razor_id,
+        razorpay_order_id,
+        razorpay_signature,
+      }),
+    isCaptured: false,
+  },
 };
 
 async function readMove(
@@ -57,4 +77,14 @@ async function readMove(
   if (placeOf(booked_slot ?? []).startsWith(place) || (reschedule ?? 0) > moves + 1) return answer;
   const isOver = Date.now() - paidAt > settledWithin;
   return { ok: false, code: isOver ? REFUNDED : 'NOT_MOVED_YET', message: 'The booking has not moved.' };
+}
+
+async function readMatch({ matchId }: RecordDetails['match'], paidAt: number): Promise<ApiResult<unknown>> {
+  const answer = await getMatchesByDetailsById(matchId);
+  if (!answer.ok) return answer;
+  const { status, payment_type } = answer.data;
+  // Seen after a restart, it may have been cancelled since.
+  if (status === 'Paid' || status === 'Cancelled') return answer;
+  const isOver = payment_type === 'Refunded' || Date.now() - paidAt > settledWithin;
+  return { ok: false, code: isOver ? REFUNDED : 'NOT_PAID_YET', message: 'The match is not paid.' };
 }
