@@ -80,7 +80,7 @@ test('a face among the players to invite opens its profile, and Back returns to 
 }) => {
   await signIn('9000000001');
   await page.goto(`/MatchDetails/${seededId('match his own')}`);
-  await button(page, /^(Add|Invite).*seat|^Seat/i)
+  await button(page, /^Invite a player to seat/)
     .first()
     .click();
   await button(page, 'Profile of Vikram Shetty').click();

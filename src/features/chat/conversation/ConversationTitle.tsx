@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Conversation } from '../../../services/chat';
-import { opensProfile } from '../../../shell/opens';
-import { opens } from '../../../shell/opens';
+import { opens, opensProfile } from '../../../shell/opens';
 import { PageTitle } from '../../../ui/PageTitle';
 import { Pressable } from '../../../ui/Pressable';
 import { Text } from '../../../ui/Text';

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Conversation, ConversationMember } from '../../../services/chat';
-import { opensProfile } from '../../../shell/opens';
-import { opens } from '../../../shell/opens';
+import { opens, opensProfile } from '../../../shell/opens';
 import { Pill } from '../../../ui/Pill';
 import { Pressable } from '../../../ui/Pressable';
 import { Row } from '../../../ui/Row';
