@@ -14,7 +14,11 @@ export function FavouriteHeart({ club, onPress }: Props) {
   return (
     <IconButton
       icon="heart"
-      label={isOn ? `Remove ${club.name} from favourites` : `Add ${club.name} to favourites`}
+      label={
+        isOn
+          ? `Remove ${club.name ?? 'this club'} from favourites`
+          : `Add ${club.name ?? 'this club'} to favourites`
+      }
       look="overPicture"
       filled={isOn}
       color={isOn ? Colors.liked : Colors.white}

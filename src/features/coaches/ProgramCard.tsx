@@ -42,7 +42,7 @@ export function ProgramCard({ program }: { program: CoachingProgram }) {
         </Text>
         <IconButton
           icon="share-fat"
-          label={`Share ${title}`}
+          label={`Share ${title ?? 'this programme'}`}
           size={20}
           onPress={() => share('program', program)}
         />

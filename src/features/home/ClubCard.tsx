@@ -48,7 +48,7 @@ export function ClubCard({ club }: { club: Facility }) {
         </View>
         <IconButton
           icon="share-fat"
-          label={`Share ${club.name}`}
+          label={`Share ${club.name ?? 'this club'}`}
           size={20}
           onPress={() => share('club', club)}
         />
