@@ -47,7 +47,7 @@ export function ProgramCard({ program, wording = 'program' }: ProgramCardProps) 
         </Text>
         <IconButton
           icon="share-fat"
-          label={`Share ${title ?? 'this program'}`}
+          label={`Share ${title ?? 'this programme'}`}
           size={20}
           onPress={() => share(wording, program)}
         />
