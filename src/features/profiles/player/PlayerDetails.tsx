@@ -109,7 +109,7 @@ function FavouriteClubs({ clubs, isOwn }: { clubs: Facility[]; isOwn: boolean })
 
 const MatchOutline = () => (
   <Outlines count={1}>
-    <Outline width="78%" height={240} round={radius.card} />
+    <Outline width="78%" height={246} round={radius.card} />
   </Outlines>
 );
 
