@@ -170,8 +170,14 @@ test('the owner swaps and invites; a removed player is paid back once, also afte
 
   await sandbox.post('faults', { path: 'bookings/remove-player', loseAnswer: true });
   await sandbox.post('faults', { path: 'bookings/v2/cancel-matchmaking', status: 503, times: 100 });
+  const refund = page.waitForRequest(
+    request => request.method() === 'POST' && request.url().endsWith('/cancel-matchmaking'),
+  );
   await press(page, 'Remove Priya');
   await press(page, 'Yes');
+  expect((await refund).postDataJSON()).toMatchObject([
+    { price: 324_50, quillocoin_used: 0, amount_paid_after_quillocoin: 324.5 },
+  ]);
   await expect(button(page, 'Invite a player to seat 1')).toBeVisible();
   await page.goto('/favicon.ico');
   await sandbox.endFaults();
