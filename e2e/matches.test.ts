@@ -215,3 +215,33 @@ test('moved, extended and cancelled late: everyone gets their part back', async 
   await expect(shown(page, 'Match Cancelled. The refund was successful.')).toBeVisible();
   expect(amounts(await sandbox.log('refunds'))).toEqual([162_25, 324_50, 162_25, 162_25]);
 });
+
+test('a free cancellation that turns late while its question stands asks about the fee', async ({
+  phone,
+  sandbox,
+}) => {
+  const page = await phone(rohan, `/MatchDetails/${hisOwn}`);
+  await press(page, 'Cancel Match');
+  await expect(shown(page, 'You are about to cancel the match.')).toBeVisible();
+  await page.clock.setSystemTime(inDays(4, '22:00'));
+  await press(page, 'Continue');
+  await expect(shown(page, 'you will receive Rs. 162.25 (50%)')).toBeVisible();
+  await press(page, 'Cancel');
+  expect(await sandbox.log('refunds')).toEqual([]);
+});
+
+test('a match is extended while it is played', async ({ phone, sandbox }) => {
+  const page = await phone(rohan, `/MatchDetails/${hisOwn}`);
+  const halfway = inDays(5, '07:40');
+  await sandbox.post('clock', { now: halfway });
+  await page.clock.setSystemTime(halfway);
+  await page.reload();
+  await press(page, 'Extend Slots');
+  await press(page, /^08:00/);
+  await press(page, 'Extend');
+  await press(page, 'Confirm Booking');
+  await gateway(page, 'Pay');
+  await press(page, 'View Match Details');
+  await expect(shown(page, '07:00am - 08:30am')).toBeVisible();
+  await expect(button(page, 'Cancel Match')).toHaveCount(0);
+});
