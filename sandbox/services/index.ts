@@ -7,6 +7,7 @@ import { chatMessageOperations } from './chatMessages.ts';
 import { clubOperations } from './clubs.ts';
 import { coachingOperations } from './coaching.ts';
 import { configurationOperations } from './configuration.ts';
+import { eventEntryOperations } from './eventEntries.ts';
 import { eventOperations } from './events.ts';
 import { feedOperations } from './feed.ts';
 import { geocodingOperations } from './geocoding.ts';
@@ -20,6 +21,7 @@ import { paymentOperations } from './payments.ts';
 import { planOperations } from './plans.ts';
 import { playerOperations } from './players.ts';
 import { profileOperations } from './profiles.ts';
+import { tournamentOperations } from './tournaments.ts';
 
 export const operations = [
   ...accountOperations,
@@ -31,6 +33,7 @@ export const operations = [
   ...clubOperations,
   ...coachingOperations,
   ...configurationOperations,
+  ...eventEntryOperations,
   ...eventOperations,
   ...feedOperations,
   ...geocodingOperations,
@@ -44,4 +47,5 @@ export const operations = [
   ...planOperations,
   ...playerOperations,
   ...profileOperations,
+  ...tournamentOperations,
 ];

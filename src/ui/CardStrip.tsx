@@ -14,6 +14,7 @@ import { ViewAllButton } from './ViewAllButton';
 
 interface Props<Item> {
   title: string;
+  isMinor?: boolean;
   isNew?: boolean;
   onCreate?: () => void; // a plus button
   onViewAll?: () => void;
@@ -34,6 +35,7 @@ export const CardStrip = <Item,>(strip: Props<Item>) => (
 
 function Cards<Item>({
   title,
+  isMinor,
   isNew,
   onCreate,
   onViewAll,
@@ -48,6 +50,7 @@ function Cards<Item>({
   return (
     <Section
       title={title}
+      isMinor={isMinor}
       badge={isNew && <NewBadge />}
       action={
         (onCreate || onViewAll) && (

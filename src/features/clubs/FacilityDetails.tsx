@@ -2,6 +2,7 @@ import { use, useDeferredValue, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { clubTime, formatWeekdays } from '../../rules/clubTime';
+import { positionOf } from '../../rules/position';
 import { getFacilityById, type Facility } from '../../services/clubs';
 import { BookingContext, useOpenedClub } from '../../shell/bookingContext';
 import { useServiceQuery } from '../../shell/load';
@@ -19,7 +20,6 @@ import { Screen } from '../../ui/Screen';
 import { Section } from '../../ui/Section';
 import { Colors, space } from '../../ui/theme';
 import { About } from './About';
-import { positionOf } from './club';
 import { ClubChat } from './ClubChat';
 import { clubEvent } from './clubEvent';
 import { ClubLife } from './ClubLife';

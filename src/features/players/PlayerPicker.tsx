@@ -12,6 +12,7 @@ interface Props<Row> extends PlayerSource<Row> {
   isOpen: boolean;
   title: string;
   subtitle?: string;
+  hasCloseIcon?: boolean;
   picks: Picks<Row>;
   noteOf: (player: Row) => ReactNode;
   button: string;
@@ -26,6 +27,7 @@ export function PlayerPicker<Row extends Player>({
   isOpen,
   title,
   subtitle,
+  hasCloseIcon,
   picks,
   noteOf,
   button,
@@ -40,6 +42,7 @@ export function PlayerPicker<Row extends Player>({
       isOpen={isOpen}
       title={title}
       subtitle={subtitle}
+      hasCloseIcon={hasCloseIcon}
       height={0.85}
       scroll={false}
       onClose={onClose}

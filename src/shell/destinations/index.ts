@@ -86,10 +86,8 @@ const pushes: Record<string, (push: PushData) => Destination | undefined> = {
   BOOKING_SUCCESSFUL: ({ bookingDetails }) =>
     page(undefined, 'BookingDetails', parsed<{ id: unknown }>(bookingDetails)?.id),
   EVENT_REGISTRATION_SUCCESSFUL: ({ tournamentDetails }) => {
-    const details = parsed<Record<'event' | 'myEvent', { _id?: string } | null>>(tournamentDetails);
-    const id = details?.event?._id;
-    if (!isId(id)) return undefined;
-    return to(undefined, 'EventConfirmation', { id, registrationId: details?.myEvent?._id });
+    const entry = parsed<{ myEvent: { _id?: string } | null }>(tournamentDetails)?.myEvent;
+    return page(undefined, 'EventConfirmation', entry?._id) ?? to(undefined, 'myEvents');
   },
 };
 
@@ -117,6 +115,7 @@ function ofTile({ redirect }: HomeTile, userId: string) {
   if (redirect === 'Chat') return to('Chat', 'ChatList', { id: 1 });
   if (redirect === 'editProfile') return to(undefined, 'editProfile', { tab: '3' });
   if (redirect === 'MyBookings' && !hasScreen('profile1')) return byName(redirect);
+  if (redirect === 'MyEvents' && !hasScreen('profile1')) return to(undefined, 'myEvents');
   const tab = profileTabs[redirect];
   return tab ? to('Profile', 'profile1', { id: userId, thirdPersonView: false, tab }) : byName(redirect);
 }
