@@ -121,6 +121,8 @@ test('the tile "Bookings" opens the own profile at them, also after a reload and
   await page.goto('/home');
   await button(page, /^Bookings/).click();
   await expect(button(page, /Baseline Padel Club/).first()).toBeVisible();
+  await tab(page, 'My Events').click();
+  await expect(button(page, 'Sunday Ladder')).toBeVisible();
   await tab(page, 'My Matches').click();
   await expect(page).toHaveURL(/tab=4/);
 

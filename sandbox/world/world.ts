@@ -10,12 +10,13 @@ import { collection, emptyStore, seededId, transaction } from '../store.ts';
 import { seedBookings, seedComingBooking, seedCoupons } from './bookings.ts';
 import { seedChats } from './chats.ts';
 import { clubId, seedClubs } from './clubs.ts';
-import { seedEvents, seedRegistrations } from './events.ts';
+import { seedEventCoupons, seedEvents, seedRegistrations } from './events.ts';
 import { seedPosts, seedStories } from './feed.ts';
 import { seedMatches } from './matches.ts';
 import { seedNotifications } from './notifications.ts';
 import { personId, seedFavourites, seedPeople } from './people.ts';
 import { seedPlans } from './plans.ts';
+import { seedTournaments } from './tournaments.ts';
 
 const seeded = collection<{ _id: string; day: string; edition: string }>('seeded');
 
@@ -40,6 +41,7 @@ export function buildWorld() {
     seedCoupons();
     seedPlans(now());
     seedBookings(now());
+    seedEventCoupons();
     seedRegistrations();
     seedPosts(now());
     seedNotifications(now());
@@ -59,6 +61,7 @@ function seedDates(now: Date) {
   seedComingBooking(now);
   seedMatches(now);
   seedEvents(now);
+  seedTournaments(now);
   seedStories(now);
   seeded.put({ _id: 'world', day: indiaDay(now), edition });
 }

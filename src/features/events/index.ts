@@ -1,3 +1,7 @@
+export { entryOf } from './checkout/choices';
+export { entryPurchase } from './checkout/entryPurchase';
+export { teamPurchase } from './checkout/teamEntry';
 export { EventCard } from './EventCard';
 export { eventsOf } from './eventView';
-export { useEventRows } from './useEventRows';
+export { useEventRows } from './lists/useEventRows';
+export { answerPartner } from './partners/answerPartner';

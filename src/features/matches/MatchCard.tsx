@@ -24,7 +24,7 @@ import {
   winnerOf,
 } from './matchView';
 import { FreeExtraSeat, Player } from './PlayerSeat';
-import { shareCard, shareMatch } from './shareMatch';
+import { shareCard, shareMatch, type CardWording } from './shareMatch';
 
 interface Props {
   match: Match;
@@ -32,11 +32,11 @@ interface Props {
   isFacility?: boolean; // with the foot that tells where it is
   disable?: boolean; // does not open the match
   payStatus?: boolean; // for its own players
-  isOnProfile?: boolean;
+  wording?: CardWording; // where it is shared in other words
 }
 
 // The tile of a match wherever matches are listed.
-export function MatchCard({ match, size = 'md', isFacility = true, disable, payStatus, isOnProfile }: Props) {
+export function MatchCard({ match, size = 'md', isFacility = true, disable, payStatus, wording }: Props) {
   const { line, note } = sizes[size];
   const card = useRef<View>(null);
   const times = timesOf(match);
@@ -89,7 +89,9 @@ export function MatchCard({ match, size = 'md', isFacility = true, disable, payS
           match={match}
           size={size}
           payStatus={payStatus}
-          onShare={() => (isOnProfile ? shareCard : shareMatch)(match, card.current)}
+          onShare={() =>
+            wording ? shareCard(wording, match, card.current) : shareMatch(match, card.current)
+          }
         />
       )}
     </Card>

@@ -8,6 +8,7 @@ import {
   type BookingRequest,
   type RescheduleRequest,
 } from '../../services/bookings';
+import { entryOf, entryPurchase, teamPurchase } from '../events';
 import { joinRequest, matchPurchase, sharePurchase } from '../matches';
 import type { Purchase } from './payForOrder';
 import { rows, sandbox, today } from './sandbox.testing';
@@ -89,15 +90,46 @@ export const flows = {
         putSeat(match._id, { _id: 'theirs', index: 3, user_id: 'somebody', joined_type: 'Invited' }),
     };
   },
+
+  'a place in an event'(user) {
+    const entry = entryOf({ packageAt: 0, extraIds: [], isSolo: false, partner: personOf(personId(2)) });
+    return eventEntry(user, 'Pickle and Pancakes', entry, '708.00');
+  },
+
+  "a package of an event's categories"(user) {
+    const offered: { _id: string }[] = events.get(eventId('Bengaluru Padel Open')).tournament_category_ids;
+    const [categoryId, ...extraIds] = offered.slice(0, 3).map(({ _id }) => _id);
+    const coupon = coupons.find({ coupon_name: 'EVENT20' });
+    const entry = entryOf({ categoryId, packageAt: 1, extraIds, isSolo: true, coupon }, offered);
+    return eventEntry(user, 'Bengaluru Padel Open', entry, '2832.00');
+  },
+
+  'a place in a tournament'(user) {
+    const tournament_id: string = tournamentId('Garden City Knockout');
+    const { _id, ...category } = categories.find({ tournament_id });
+    const players_ids = [user._id, personId(2)];
+    return {
+      purchase: teamPurchase({ tournament_id, category: { ...category, category_id: _id }, players_ids }),
+      timesHad: () => teamsIn(_id).length,
+      lose: () => categories.change(_id, { max_registration: 0 }),
+    };
+  },
 } satisfies Record<string, Begin>;
 
 const { clubs, courts } = sandbox('./clubs.ts');
 const { bookingWith } = sandbox('./courtBookings.ts');
 const { takeCells } = sandbox('./courtCells.ts');
+const { coupons } = sandbox('./courtPrices.ts');
+const { entriesOf, events } = sandbox('./events.ts');
 const { pay } = sandbox('./ledger.ts');
 const { shares, shownById } = sandbox('./matches.ts');
 const { putSeat } = sandbox('./matchSeats.ts');
 const { matchId } = sandbox('./world/matches.ts');
+const { personOf } = sandbox('./people.ts');
+const { categories, teamsIn } = sandbox('./tournaments.ts');
+const { eventId } = sandbox('./world/events.ts');
+const { personId } = sandbox('./world/people.ts');
+const { tournamentId } = sandbox('./world/tournaments.ts');
 
 const clubId = (): string => clubs.find({ name: 'Baseline Padel Club' })._id;
 
@@ -142,4 +174,13 @@ async function ownCourt(user: User) {
   if (!answer.ok) throw new Error(answer.message);
   pay(answer.data.order_id);
   return answer.data._id;
+}
+
+function eventEntry(user: User, name: string, entry: ReturnType<typeof entryOf>, grandtotal: string): Flow {
+  const tournament_id: string = eventId(name);
+  return {
+    purchase: entryPurchase({ tournament_id, user_id: user._id }, entry, grandtotal),
+    timesHad: () => entriesOf(user._id, tournament_id).length,
+    lose: () => events.change(tournament_id, { total_number_of_registration: 0 }),
+  };
 }

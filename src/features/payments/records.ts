@@ -2,8 +2,10 @@ import type { GatewayPayment } from '../../platform/checkout';
 import { placeOf } from '../../rules/slots';
 import type { ApiResult } from '../../services/apiResult';
 import { getUserBooking, varifyBooking, type BookingPayment } from '../../services/bookings';
+import { updateUTRegistration, type Registration } from '../../services/events';
 import { getMatchesByDetailsById } from '../../services/matches';
 import { updateMatchPayment } from '../../services/matchPlay';
+import { updateRegisterPlayer, type TournamentEntry } from '../../services/tournaments';
 
 type ProofField = 'payment_id' | 'razor_id' | 'razorpay_order_id' | 'razorpay_signature';
 
@@ -13,6 +15,8 @@ export interface RecordDetails {
   move: { userId: string; bookingId: string; place: string; moves: number }; // where to, and after how many others
   match: { matchId: string };
   share: { matchId: string; user_id: string; amount: number }; // the whole share, coins included
+  event: { id: string; entry: Partial<Registration> };
+  tournament: { id: string; entry: TournamentEntry };
 }
 
 export type Kind = keyof RecordDetails;
@@ -62,7 +66,26 @@ export const records: Records = {
       }),
     isCaptured: false,
   },
+  event: {
+    record: ({ id, entry }, proof) =>
+      updateUTRegistration(id, {
+        ...entry,
+        payment_status: 'Completed',
+        payment_type: 'RazorPay',
+        ...entryProof(proof),
+      }),
+    isCaptured: true,
+  },
+  tournament: {
+    record: ({ id, entry }, proof) => updateRegisterPlayer(id, { ...entry, ...entryProof(proof) }),
+    isCaptured: false,
+  },
 };
+
+const entryProof = ({ razorpay_payment_id: payment_id, ...order }: GatewayPayment) => ({
+  payment_id,
+  ...order,
+});
 
 async function readMove(
   { userId, bookingId, place, moves }: RecordDetails['move'],
