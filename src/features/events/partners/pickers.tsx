@@ -62,7 +62,6 @@ export function PairPlayerBottomSheet({ eventId, ...sheet }: Props & { eventId: 
     <OnePlayer
       {...sheet}
       title="Pair Player"
-      hasProfiles
       button="Save"
       of={players}
       search={search}
@@ -85,7 +84,6 @@ export function TeamMateSheet(sheet: Props) {
       button="Add"
       of={players}
       search={search}
-      hasProfiles
       onCancel={sheet.onClose}
     />
   );
@@ -101,6 +99,7 @@ function OnePlayer({ onPick, ...picker }: Picker & Props) {
     <PlayerPicker
       {...picker}
       hasCloseIcon={!picker.onCancel}
+      hasProfiles
       picks={picks}
       noteOf={player => <Ratings player={player} />}
       onDone={([player]) => {
