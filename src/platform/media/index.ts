@@ -1,5 +1,10 @@
 import { ImageManipulator } from 'expo-image-manipulator';
-import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import {
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
+} from 'expo-image-picker';
 
 import { stepAside } from '../../ui/layers/stepAside';
 import { asFile } from './asFile';
@@ -30,9 +35,15 @@ export async function pickPortrait(source: 'library' | 'camera') {
 
 export type PickedMedium = NonNullable<Awaited<ReturnType<typeof pickMedia>>>;
 
-// One picture or video from the library, as it is. Nothing when the user thinks better of it.
+// One picture or video from the library, uncut. Nothing when the user thinks better of it.
 export async function pickMedia() {
-  const { assets } = await stepAside(() => launchImageLibraryAsync({ mediaTypes: ['images', 'videos'] }));
+  const { assets } = await stepAside(() =>
+    launchImageLibraryAsync({
+      mediaTypes: ['images', 'videos'],
+      // An iPhone would hand over HEIC, which most browsers and older phones can't show.
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+    }),
+  );
   const picked = assets?.[0];
   if (!picked) return undefined;
   const isVideo = picked.mimeType?.startsWith('video') ?? picked.type === 'video';
