@@ -110,6 +110,47 @@ test('a message whose answer is lost arrives once, and is seen to', async ({
   expect(await sends(sandbox, 'send-message')).toBe(1);
 });
 
+test('the chat list follows a message that gets through after Back, and its deletion', async ({
+  page,
+  signIn,
+  phone,
+  sandbox,
+}) => {
+  await signIn(rohan);
+  await page.goto('/ChatList');
+  const other = await phone(priya, '/ChatList');
+  await button(page, /^Friday Night Padel/).click();
+  await loaded(page);
+
+  await sandbox.post('faults', { path: 'chat/send-message', delayMs: 2000 });
+  await write(page, 'Wrong group');
+  await button(page, 'Back').click();
+  for (const one of [page, other]) await expect(button(one, /^Friday Night Padel Wrong group/)).toBeVisible();
+
+  await button(page, /^Friday Night Padel/).click();
+  await expect(button(page, 'React: Wrong group')).toBeVisible();
+  await hold(page, 'Wrong group');
+  for (const press of ['Delete', 'Delete for Everyone']) await button(page, press).click();
+  await expect(button(other, /^Friday Night Padel Message has been deleted/)).toBeVisible();
+});
+
+test('a video is sent with its text, and plays on the other phone', async ({ page, signIn, phone }) => {
+  await signIn(rohan);
+  await open(page, pair);
+  const other = await phone(priya, pair);
+  await loaded(other);
+
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Attach').click();
+  await (await chooser).setFiles('sandbox/videos/rally.webm');
+  await expect(button(page, 'Close preview')).toBeVisible();
+  await write(page, 'Match point');
+  await button(other, 'Video: Match point').click();
+  const player = other.getByRole('dialog').locator('video');
+  await expect(player).toHaveAttribute('src', /chats\/videos/);
+  await expect(player).toHaveCount(0, { timeout: 20_000 }); // its end closes it
+});
+
 test('older messages come in order, and Back ends a selection first', async ({ page, signIn }) => {
   await signIn(rohan);
   await page.goto('/ChatList');

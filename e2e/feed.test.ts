@@ -24,6 +24,7 @@ async function pick(page: Page, source: string, ...names: string[]) {
 async function compose(page: Page, words: string) {
   await press(page, 'Add');
   await pick(page, 'Gallery', 'net.png', 'smash.png');
+  await expect(page.getByLabel('Add a post')).toHaveCount(0);
   await field(page, 'Description').fill(words);
   await field(page, 'Location').fill('Court 2');
 }
@@ -53,15 +54,15 @@ test('an evening on three phones', async ({ page: rohan, signIn, phone }) => {
   await pick(rohan, 'Add Story', 'sunset.png');
   await expect(button(rohan, 'Your story')).toBeVisible();
 
-  const ananya = await phone('9000000002', '/feed');
-  const hers = card(ananya, 'We won in three sets');
+  const priya = await phone('9000000004', '/feed');
+  const hers = card(priya, 'We won in three sets');
   await hers.getByRole('img', { name: /^Picture 1 of 2/ }).dblclick();
   await expect(button(hers, /^1 like/)).toBeVisible();
   await press(hers, /^Comment on/);
-  await field(ananya, 'Type your message').fill('Well played!');
-  await press(ananya, 'Send');
-  await expect(layer(ananya, 'Comments').getByText('Well played!')).toBeVisible();
-  await close(ananya, 'Comments');
+  await field(priya, 'Type your message').fill('Well played!');
+  await press(priya, 'Send');
+  await expect(layer(priya, 'Comments').getByText('Well played!')).toBeVisible();
+  await close(priya, 'Comments');
   await expect(button(hers, /^1 comment/)).toBeVisible();
 
   const vikram = await phone('9000000003', '/feed');
@@ -83,10 +84,10 @@ test('an evening on three phones', async ({ page: rohan, signIn, phone }) => {
 
   await rohan.goto('/feed');
   await press(card(rohan, 'We won in three sets'), /^1 like/);
-  await expect(button(layer(rohan, 'Likes'), 'Ananya Iyer')).toBeVisible();
+  await expect(button(layer(rohan, 'Likes'), 'Priya Nair')).toBeVisible();
   await close(rohan, 'Likes');
   await press(rohan, 'Chat');
-  await expect(shown(rohan, 'Vikram Shetty')).toBeVisible();
+  await shown(rohan, 'Vikram Shetty').first().click();
   await expect(shown(rohan, 'What a sky')).toBeVisible();
 });
 
@@ -103,7 +104,7 @@ test('a post is refused, then its answer is lost, then it is there once', async 
   await pick(page, 'Gallery', 'net.png');
 
   for (const fault of [{ status: 500 }, { loseAnswer: true }]) {
-    await sandbox.post('faults', { path: 'feed/post', delayMs: 300, ...fault });
+    await sandbox.post('faults', { path: 'feed/post', delayMs: 2000, ...fault });
     await press(page, 'Send Post');
     await expect(layer(page, 'Processing')).toBeVisible();
     await expect(layer(page, 'Processing')).toHaveCount(0);

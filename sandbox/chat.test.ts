@@ -113,6 +113,7 @@ test("what is the administrator's to do, members can't", async () => {
     [ananya, 'remove-user-from-chat-group', { chatId: fridays, userId: [player(4).id] }],
     [ananya, `clear-chat-messages/${fridays}`, {}],
     [ananya, 'delete-message', { messageId: [others], for: 'everyone' }],
+    [ananya, 'remove-added-user-system-message', { chatId: fridays, content: 'Priya Nair left the group' }],
     [player(1), `clear-chat-messages/${pair}`, {}],
     [arjun, 'add-user-to-chat-group', { chatId: fridays, userId: [arjun.id] }],
     [arjun, `message-react/${others}`, { emoji: '👍' }],

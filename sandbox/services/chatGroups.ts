@@ -99,9 +99,10 @@ export const chatGroupOperations = [
       const { owesFarewell } = conversationWith(chatId);
       if (owesFarewell?.includes(user._id))
         conversations.change(chatId, { owesFarewell: without(owesFarewell, [user._id]) });
-      else ownConversation(user, chatId);
+      else administered(user, chatId);
       const line = addMessage(chatId, user._id, { content, system: true });
       tellRoom(chatId, 'chat', [{ ...messageShown(line), user: { _id: user._id, name: '' }, room: chatId }]);
+      ping(without(membersOf(conversationWith(chatId)), [user._id]), user._id);
     },
   }),
   operation({

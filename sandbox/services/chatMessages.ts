@@ -2,7 +2,7 @@
 import { z } from 'zod';
 
 import type { User } from '../../src/services/accounts.ts';
-import { hasOpen, tellRoom } from '../chatChannel.ts';
+import { hasOpen, ping, tellRoom } from '../chatChannel.ts';
 import {
   addMessage,
   administers,
@@ -97,12 +97,16 @@ export const chatMessageOperations = [
     call: 'POST main chat/delete-message',
     body: z.object({ messageId: z.array(z.string()).min(1), for: z.enum(['me', 'everyone']) }),
     answer({ user, body }) {
-      for (const { message, conversation } of body.messageId.map(id => messageOf(user, id))) {
+      const chosen = body.messageId.map(id => messageOf(user, id));
+      for (const { message, conversation } of chosen) {
         if (body.for === 'me') hide(message, user._id);
         else if (message.sender === user._id || administers(conversation, user))
           messages.put({ ...message, content: deleted, image: undefined, video: undefined, reactions: [] });
         else refuse(403, 'You can only delete your own messages for everyone.', 'FORBIDDEN');
       }
+      // Its words may stand in their chat lists.
+      const members = new Set(chosen.flatMap(({ conversation }) => membersOf(conversation)));
+      if (body.for === 'everyone') ping(without([...members], [user._id]), user._id);
     },
   }),
   operation({

@@ -3,6 +3,7 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
   type ImagePickerAsset,
   type ImagePickerOptions,
 } from 'expo-image-picker';
@@ -46,9 +47,16 @@ async function asMedium({ uri, assetId, fileName, fileSize: size, mimeType, type
   return { id, kind, uri, size, file };
 }
 
-// Pictures and videos as they are. Nothing when the user thinks better of it.
+// Pictures and videos, uncut. Nothing when the user thinks better of it.
 async function pickWith(pick: typeof launchCameraAsync, options: ImagePickerOptions) {
-  const { assets } = await stepAside(() => pick({ mediaTypes: ['images', 'videos'], ...options }));
+  const { assets } = await stepAside(() =>
+    pick({
+      mediaTypes: ['images', 'videos'],
+      // An iPhone would hand over HEIC, which most browsers and older phones can't show.
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+      ...options,
+    }),
+  );
   return assets?.length ? Promise.all(assets.map(asMedium)) : undefined;
 }
 

@@ -1,8 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 
+import { useScreenFocus } from './navigation';
+
 // For a state of the page itself, as a selection is: while it lasts, Back ends it and the page stays.
-export function useBackFirst(isOn: boolean, onEnd: () => void) {
+export function useBackFirst(lasts: boolean, onEnd: () => void) {
+  const isOn = useScreenFocus() && lasts; // the key belongs to the page in front
   const end = useEffectEvent(onEnd);
   useEffect(() => {
     if (!isOn) return;

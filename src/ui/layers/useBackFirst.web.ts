@@ -1,10 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 
+import { useScreenFocus } from './navigation';
 import { openLayers } from './Toasts';
 
 // The navigation undoes the browser's step back when the page refuses to go. Escape ends the state too.
-export function useBackFirst(isOn: boolean, onEnd: () => void) {
+export function useBackFirst(lasts: boolean, onEnd: () => void) {
+  const isOn = useScreenFocus() && lasts;
   const page = useContext(NavigationContext);
   const end = useEffectEvent(onEnd);
   useEffect(() => {

@@ -68,7 +68,7 @@ export function Composer({ thread, previewed, isSupport, onUse, onSend }: Props)
             onUse();
           }}
           onFocus={() => {
-            sendCleverTapEvent('Type Message ');
+            if (!isSupport) sendCleverTapEvent('Type Message ');
             onUse();
           }}
           onSubmit={send}

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { getChatFilter } from '../../../services/chat';
+import { getChatFilter, getUserUnreadedChatCount } from '../../../services/chat';
 import { useServiceQuery } from '../../../shell/load';
 import { useSearch } from '../../../shell/useSearch';
 import { useScreenFocus } from '../../../ui/layers/navigation';
@@ -14,6 +14,9 @@ export function useFoundChats(userId: string) {
   useEffect(() => {
     if (!isInUse) forget();
   }, [isInUse]);
+
+  // The tab's badge never loses the focus: without this it would lag behind the rows where no push comes.
+  useServiceQuery(getUserUnreadedChatCount, [userId]);
 
   const all = useChats();
   const found = useServiceQuery(getChatFilter, [search.words, userId], { when: search.words !== '' });

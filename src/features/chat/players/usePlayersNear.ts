@@ -4,7 +4,7 @@ import { useSearch } from '../../../shell/useSearch';
 import { useStore, useUser } from '../../../store/store';
 
 // The other players around the chosen place, and the search among them.
-export function usePlayersNear(when = true) {
+export function usePlayersNear() {
   const userId = useUser()?._id ?? '';
   const { latitude, longitude } = useStore(state => state.UserInfo.userCurrentLocation);
   const search = useSearch();
@@ -14,7 +14,7 @@ export function usePlayersNear(when = true) {
       { latitude, longitude },
       { keyword: search.words, exclude: [userId], page },
     ],
-    { idOf: ({ _id }) => _id, when },
+    { idOf: ({ _id }) => _id },
   );
   return { of, search };
 }

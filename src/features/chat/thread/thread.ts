@@ -23,13 +23,14 @@ interface Draft {
 interface Owner {
   user: () => User;
   isOver: () => boolean; // their session is
+  sentUnseen?: () => void; // a message got through after they had left the conversation
 }
 
 const margin = 8; // messages beyond the screen that are kept ready
 
 // One user's side of a conversation: what was said, what they are writing, and what they do to it. It outlives its
 // screen, so that what is on its way gets there.
-export function newThread(chatId: string, { user, isOver }: Owner) {
+export function newThread(chatId: string, { user, isOver, sentUnseen }: Owner) {
   const userId = user()._id;
   const draft = shared<Draft>({ text: '' });
   let screensInFront = 0;
@@ -52,6 +53,7 @@ export function newThread(chatId: string, { user, isOver }: Owner) {
       announce(chatId, stored);
       if (pingsMuted) pingMuted(chatId, userId);
       if (unsent?.isPreviewed) draft.set({ text: typedAfter(draft.get().text, stored.text) });
+      if (screensInFront === 0) sentUnseen?.();
       read();
     },
   });

@@ -1,6 +1,8 @@
 import type { User } from '../../../services/accounts';
+import { askAgain } from '../../../shell/keys';
 import { answers } from '../../../store/answers';
 import { store } from '../../../store/store';
+import { chatLists } from '../useChats';
 import { newThread, type Thread } from './thread';
 
 // A conversation's thread is kept with the session's answers, and ends with them.
@@ -11,6 +13,7 @@ export function threadOf(chatId: string, user: User): Thread {
   const thread: Thread = newThread(chatId, {
     user: () => store.getState().UserInfo.user ?? user,
     isOver: () => kept() !== thread,
+    sentUnseen: () => chatLists.forEach(askAgain), // nobody pushes an author their own message
   });
   answers.setQueryData(key, thread);
   return thread;
