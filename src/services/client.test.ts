@@ -9,7 +9,9 @@ import { startSession } from './session';
 jest.mock('../platform/crashReports');
 jest.mock('../platform/network', () => ({ isOnline: jest.fn() }));
 jest.mock('../platform/push', () => ({ forgetPushToken: jest.fn() }));
-jest.mock('../platform/storage', () => ({ storage: { read: jest.fn(), write: jest.fn() } }));
+jest.mock('../platform/storage', () => ({
+  storage: { read: jest.fn(), write: jest.fn(), remove: jest.fn() },
+}));
 
 jest.useFakeTimers();
 

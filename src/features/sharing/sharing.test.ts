@@ -6,7 +6,7 @@ import { targets } from './targets';
 
 jest.mock('../../platform/clipboard', () => ({ copyText: jest.fn() }));
 jest.mock('../../platform/sharing', () => ({ shareToApp: jest.fn() }));
-jest.mock('../../services/feed', () => ({}));
+jest.mock('../feed', () => ({}));
 
 const chatWith = (firstname: string, lastname: string) =>
   ({ _id: firstname, users: [{ _id: firstname, firstname, lastname }, { _id: 'me' }] }) as Conversation;
