@@ -112,6 +112,8 @@ test('a picker keeps its club when a push shows another one', async ({ page, san
   const facilityId = page.url().split('/').at(-1);
 
   await openBooking(page);
+  await expect(page).toHaveURL(/BookingDetails/);
+  await page.reload(); // by its address it opens in the first tab, as the push does
   await button(page, 'Extend Slots').click();
   await button(page, '20:00').click();
   const data = { notificationFor: 'FACILITY_DETAILS', facilityId };
@@ -120,7 +122,7 @@ test('a picker keeps its club when a push shows another one', async ({ page, san
   await expect(page).toHaveURL(/CourtSlotBooking/);
   await button(page, 'Back').click();
   await expect(page).toHaveURL(/FacilityDetails/);
-  await page.getByRole('tab', { name: 'Rohan' }).click();
+  await button(page, 'Back').click();
   await button(page, 'Extend').click();
   await expect(page.getByRole('heading', { name: 'Booking Summary' })).toBeVisible();
   await expect(page.getByText('Baseline Padel Club').filter({ visible: true })).toBeVisible();
