@@ -14,6 +14,7 @@ import { notificationOperations } from './notifications.ts';
 import { pageOperations } from './pages.ts';
 import { paymentOperations } from './payments.ts';
 import { planOperations } from './plans.ts';
+import { planSaleOperations } from './planSales.ts';
 import { profileOperations } from './profiles.ts';
 
 export const operations = [
@@ -33,5 +34,6 @@ export const operations = [
   ...pageOperations,
   ...paymentOperations,
   ...planOperations,
+  ...planSaleOperations,
   ...profileOperations,
 ];

@@ -1,6 +1,9 @@
+import { z } from 'zod';
+
 import { clubWith } from '../clubs.ts';
-import { clubMembershipAt, membershipsAt } from '../courtPrices.ts';
+import { clubMembershipAt, membershipsAt, passesAt } from '../courtPrices.ts';
 import { operation } from '../operation.ts';
+import { passHistory } from '../passHours.ts';
 import { plansOf } from '../world/plans.ts';
 
 const kinds = {
@@ -16,6 +19,20 @@ export const planOperations = [
       answer: ({ query }) => plansOf(clubWith(query.facility ?? ''))[kinds[route]],
     }),
   ),
+  // Also those that are used up or have ended.
+  operation({
+    call: 'GET main packages/list-user-facility-membership-purchased',
+    answer: ({ user, query }) => passesAt(user._id, query.facility_id ?? ''),
+  }),
+  operation({
+    call: 'GET main packages/user-membership-useage/:me/:pass',
+    query: z.object({ page: z.coerce.number().int().min(1), limit: z.coerce.number().int().min(1).max(100) }),
+    answer: ({ user, params, query }) => passHistory(user._id, params.pass, query),
+  }),
+  operation({
+    call: 'GET main imemberships/list-user-facility-imembership-purchased',
+    answer: ({ user, query, now }) => membershipsAt(user._id, query.facility_id ?? '', now),
+  }),
   operation({
     call: 'GET main memberships/get-facility-user-active-membership/:me/:club',
     answer: ({ user, params, now }) => clubMembershipAt(user._id, params.club, now) ?? null,

@@ -1,6 +1,5 @@
 import type { User } from '../../src/services/accounts.ts';
 import type { GeoPoint } from '../../src/services/clubs.ts';
-import { moveCoins } from '../coins.ts';
 import { accounts, openAccount, skillsOf } from '../people.ts';
 import { follows } from '../services/profiles.ts';
 import { seededId } from '../store.ts';
@@ -150,5 +149,4 @@ export function seedPeople() {
     follows.add({ follower: personId(one), followed: personId(other) });
     follows.add({ follower: personId(other), followed: personId(one) });
   }
-  moveCoins(personId(1), 200_00, 'welcome_gift', personId(1));
 }

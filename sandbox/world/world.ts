@@ -10,6 +10,7 @@ import { collection, emptyStore, seededId, transaction } from '../store.ts';
 import { seedBookings, seedComingBooking, seedCoupons } from './bookings.ts';
 import { seedChats } from './chats.ts';
 import { clubId, seedClubs } from './clubs.ts';
+import { seedCoins } from './coins.ts';
 import { seedEvents, seedRegistrations } from './events.ts';
 import { seedMatches } from './matches.ts';
 import { seedNotifications } from './notifications.ts';
@@ -32,6 +33,7 @@ export function buildWorld() {
   transaction(() => {
     emptyStore();
     seedPeople();
+    seedCoins(now());
     seedChats(now());
     seedDates(now());
     seedFlyers();

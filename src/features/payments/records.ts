@@ -2,6 +2,7 @@ import type { GatewayPayment } from '../../platform/checkout';
 import { placeOf } from '../../rules/slots';
 import type { ApiResult } from '../../services/apiResult';
 import { getUserBooking, varifyBooking, type BookingPayment } from '../../services/bookings';
+import { getUserPackageByFacility, purchaseIndMembershipPaymentReturn, purchaseMembershipPaymentReturn } from '../../services/plans';
 
 type ProofField = 'payment_id' | 'razor_id' | 'razorpay_order_id' | 'razorpay_signature';
 
@@ -9,6 +10,9 @@ type ProofField = 'payment_id' | 'razor_id' | 'razorpay_order_id' | 'razorpay_si
 export interface RecordDetails {
   booking: { bookingId: string; payment: Omit<BookingPayment, ProofField> };
   move: { userId: string; bookingId: string; place: string; moves: number }; // where to, and after how many others
+  pass: { userId: string; facilityId: string; planId: string; had: string[] }; // the passes that were there before
+  membership: object;
+  individual: object;
 }
 
 export type Kind = keyof RecordDetails;
@@ -23,6 +27,7 @@ type Records = {
   [K in Kind]: {
     record: (details: RecordDetails[K], proof: GatewayPayment, paidAt: number) => Promise<ApiResult<unknown>>;
     isCaptured: boolean; // by the app, once the record is accepted
+    tellsId?: true; // what was bought has its `_id` only in the record's answer
   };
 };
 
@@ -42,6 +47,10 @@ export const records: Records = {
   },
   // The gateway's own notice moves a booking: the app looks until it has moved.
   move: { record: (details, _proof, paidAt) => readMove(details, paidAt), isCaptured: false },
+  // And with a pass.
+  pass: { record: (details, _proof, paidAt) => readPass(details, paidAt), isCaptured: false },
+  membership: { record: (_, proof) => purchaseMembershipPaymentReturn(proof), isCaptured: false, tellsId: true },
+  individual: { record: (_, proof) => purchaseIndMembershipPaymentReturn(proof), isCaptured: false, tellsId: true },
 };
 
 async function readMove(
@@ -57,4 +66,13 @@ async function readMove(
   if (placeOf(booked_slot ?? []).startsWith(place) || (reschedule ?? 0) > moves + 1) return answer;
   const isOver = Date.now() - paidAt > settledWithin;
   return { ok: false, code: isOver ? REFUNDED : 'NOT_MOVED_YET', message: 'The booking has not moved.' };
+}
+
+async function readPass({ planId, had, ...at }: RecordDetails['pass'], paidAt: number): Promise<ApiResult<unknown>> {
+  const answer = await getUserPackageByFacility(at);
+  if (!answer.ok) return answer;
+  // Seen after a restart, it may be used up by now.
+  if (answer.data.some(({ _id, package_id }) => package_id?._id === planId && !had.includes(_id))) return answer;
+  const isOver = Date.now() - paidAt > settledWithin;
+  return { ok: false, code: isOver ? REFUNDED : 'NO_PASS_YET', message: 'The pass has not come.' };
 }
