@@ -43,6 +43,8 @@ const fileOf = (types: Record<string, string>, wanted: string) =>
 export const picture = fileOf(pictures, 'a picture');
 export const pictureOrVideo = fileOf(endings, 'a picture or a video');
 
+export const kindOf = ({ type }: UploadedFile) => (type.startsWith('video/') ? 'video' : 'image');
+
 export const megabyte = 1024 * 1024;
 
 // A file that is given a name replaces the one before it, under the same address.

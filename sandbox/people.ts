@@ -13,6 +13,7 @@ interface Account {
   referralCode: string;
   position?: GeoPoint;
   passwordHash?: string;
+  clubId?: string; // of a club's account
 }
 
 export const accounts = collection<Account>('accounts', 'phone', 'referralCode');

@@ -7,6 +7,7 @@ import { coachingOperations } from './coaching.ts';
 import { configurationOperations } from './configuration.ts';
 import { eventOperations } from './events.ts';
 import { feedOperations } from './feed.ts';
+import { followOperations } from './follows.ts';
 import { geocodingOperations } from './geocoding.ts';
 import { homeContentOperations } from './homeContent.ts';
 import { matchOperations } from './matches.ts';
@@ -15,7 +16,9 @@ import { pageOperations } from './pages.ts';
 import { paymentOperations } from './payments.ts';
 import { planOperations } from './plans.ts';
 import { planSaleOperations } from './planSales.ts';
+import { postReactionOperations } from './postReactions.ts';
 import { profileOperations } from './profiles.ts';
+import { storyOperations } from './stories.ts';
 
 export const operations = [
   ...accountOperations,
@@ -27,6 +30,7 @@ export const operations = [
   ...configurationOperations,
   ...eventOperations,
   ...feedOperations,
+  ...followOperations,
   ...geocodingOperations,
   ...homeContentOperations,
   ...matchOperations,
@@ -35,5 +39,7 @@ export const operations = [
   ...paymentOperations,
   ...planOperations,
   ...planSaleOperations,
+  ...postReactionOperations,
   ...profileOperations,
+  ...storyOperations,
 ];

@@ -104,6 +104,8 @@ const pincodeIn = (city: string) => Object.keys(pincodes).find(pincode => pincod
 // 1 for the first
 export const personId = (number: number) => seededId(`person ${number}`);
 
+export const clubAccountId = seededId('club account');
+
 const friendships = [
   [1, 2],
   [1, 4],
@@ -149,4 +151,27 @@ export function seedPeople() {
     follows.add({ follower: personId(one), followed: personId(other) });
     follows.add({ follower: personId(other), followed: personId(one) });
   }
+  seedClubAccount();
+}
+
+// 9000000099 speaks for a club, which the first two players follow.
+function seedClubAccount() {
+  const mobileno = 9000000099;
+  const { _id } = openAccount(
+    {
+      _id: clubAccountId,
+      firstname: 'Baseline',
+      lastname: 'Padel Club',
+      email: 'baseline@quillo.example',
+      mobileno,
+      country_code: '+91',
+      bio: 'Padel under lights, seven days a week.',
+      current_city: 'Bengaluru',
+      city: 'Bengaluru',
+      roles: ['Admin'],
+    },
+    `+91${mobileno}`,
+  );
+  accounts.change(_id, { clubId: seededId('club Baseline Padel Club') });
+  for (const follower of [1, 2]) follows.add({ follower: personId(follower), followed: _id });
 }

@@ -12,6 +12,7 @@ import { seedChats } from './chats.ts';
 import { clubId, seedClubs } from './clubs.ts';
 import { seedCoins } from './coins.ts';
 import { seedEvents, seedRegistrations } from './events.ts';
+import { seedPosts, seedStories } from './feed.ts';
 import { seedMatches } from './matches.ts';
 import { seedNotifications } from './notifications.ts';
 import { personId, seedPeople } from './people.ts';
@@ -41,6 +42,7 @@ export function buildWorld() {
     seedPlans(now());
     seedBookings(now());
     seedRegistrations();
+    seedPosts(now());
     seedNotifications(now());
     beginLogs();
   });
@@ -58,6 +60,7 @@ function seedDates(now: Date) {
   seedComingBooking(now);
   seedMatches(now);
   seedEvents(now);
+  seedStories(now);
   seeded.put({ _id: 'world', day: indiaDay(now), edition });
 }
 

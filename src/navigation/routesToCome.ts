@@ -21,7 +21,7 @@ export interface RoutesToCome {
   feed: undefined;
   postdetail: { id: string };
   profile1: { id: string; thirdPersonView?: boolean; tab?: number };
-  facilityProfile: { id: string };
+  facilityProfile: { id: string; thirdPersonView?: boolean };
 
   FindCoach: undefined;
   OurCoachingPrograms: undefined;

@@ -1,4 +1,5 @@
 import { forgetPushToken } from '../platform/push';
+import { storage } from '../platform/storage';
 import { answers } from '../store/answers';
 import { store } from '../store/store';
 import { showToast } from '../ui/toasts';
@@ -14,5 +15,6 @@ export function endSession(reason?: string) {
   store.dispatch({ type: 'SESSION_ENDED' });
   answers.clear();
   forgetPushToken();
+  storage.remove('seenStories');
   if (reason) showToast({ type: 'error', text1: 'Quillo', text2: reason, time: 3500 });
 }

@@ -10,6 +10,7 @@ import type { Loading, Options } from './load';
 export interface LoadingPages<Row> extends Loading<Row[]> {
   question: string; // changes with the search or filter
   onShown: (first: number, last: number) => void; // the list tells which rows of `data` are on the screen
+  hasEnded: boolean; // the last row is the last there is
   isLoadingMore: boolean;
   moreFailure: Failed | undefined; // why the next page is missing; `refresh` asks for it again
 }
@@ -82,6 +83,7 @@ export function usePagedQuery<Args extends unknown[], Row>(
           : { question, first: from, last: to },
       );
     },
+    hasEnded: pageAt(pages.length)?.data !== undefined,
     isLoadingMore: isKnown && next?.isFetching === true && !next.data,
     moreFailure: (isKnown && !next?.isFetching && next?.error) || undefined,
   };

@@ -7,12 +7,22 @@ export interface PhotoProps {
   position?: 'left'; // what stays in sight when it is cut; the middle unless told
   tint?: string; // colours all of it, as an icon
   label?: string; // spoken; without it the photo is decoration
+  onShown?: (size: { width: number; height: number }) => void;
   onLost?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 // A lost photo leaves its place empty.
-export const Photo = ({ source, fit = 'cover', position, tint, label, onLost, style }: PhotoProps) => (
+export const Photo = ({
+  source,
+  fit = 'cover',
+  position,
+  tint,
+  label,
+  onShown,
+  onLost,
+  style,
+}: PhotoProps) => (
   <Image
     source={source}
     recyclingKey={String(source)}
@@ -21,6 +31,7 @@ export const Photo = ({ source, fit = 'cover', position, tint, label, onLost, st
     tintColor={tint}
     alt={label}
     aria-hidden={!label}
+    onLoad={onShown && (loaded => onShown(loaded.source))}
     onError={onLost}
     style={style as never}
   />

@@ -4,7 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import type { PhotoProps } from './Photo';
 
 // The browser fetches a photo when it comes near the window: expo-image would only add to the start.
-export function Photo({ source, fit = 'cover', position, tint, label = '', onLost, style }: PhotoProps) {
+export function Photo({
+  source,
+  fit = 'cover',
+  position,
+  tint,
+  label = '',
+  onShown,
+  onLost,
+  style,
+}: PhotoProps) {
   const tintId = useId();
   return (
     <View style={[styles.frame, style]}>
@@ -16,6 +25,9 @@ export function Photo({ source, fit = 'cover', position, tint, label = '', onLos
           loading="lazy"
           decoding="async"
           draggable={false}
+          onLoad={({ currentTarget: { naturalWidth: width, naturalHeight: height } }) =>
+            onShown?.({ width, height })
+          }
           onError={({ currentTarget }) => {
             currentTarget.style.visibility = 'hidden';
             onLost?.();

@@ -20,3 +20,12 @@ export const glide = (value: Animated.Value, toValue: number, arrived?: Animated
     easing: Easing.out(Easing.cubic),
     useNativeDriver: Platform.OS !== 'web',
   }).start(arrived);
+
+// Shows time passing: brings a value to 1 at an even pace.
+export const creep = (value: Animated.Value, duration: number) =>
+  Animated.timing(value, {
+    toValue: 1,
+    duration,
+    easing: Easing.linear,
+    useNativeDriver: Platform.OS !== 'web',
+  }).start();

@@ -10,6 +10,7 @@ export function shared<Value>(value: Value) {
   };
   return {
     get,
+    subscribe,
     set(next: Value) {
       value = next;
       listeners.forEach(changed => changed());

@@ -1,0 +1,15 @@
+import type { Author } from '../../services/feed';
+import { opens } from '../../shell/opens';
+
+export const textIn = (value: unknown) => (typeof value === 'string' ? value : '');
+
+export const pictureIn = (value: unknown) => (value === 'null' ? undefined : textIn(value) || undefined);
+
+// As an `Avatar` takes them.
+export const faceOf = (author?: Author) => ({
+  name: textIn(author?.name).trim(),
+  picture: pictureIn(author?.photo),
+});
+
+export const opensProfile = (id: string | undefined, isClub = false) =>
+  id ? opens(isClub ? 'facilityProfile' : 'profile1', { id, thirdPersonView: true }) : undefined;

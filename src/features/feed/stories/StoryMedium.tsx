@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Story } from '../../../services/feed';
+import { Photo } from '../../../ui/Photo';
+import { Spinner } from '../../../ui/Spinner';
+import { Text } from '../../../ui/Text';
+import { Video } from '../../../ui/Video';
+
+interface Props {
+  story: Story;
+  isPaused: boolean;
+  onSettled: () => void; // it shows, or never will
+}
+
+export function StoryMedium({ story: { media, mediaType }, onSettled }: Props) {
+  const [state, setState] = useState<'loading' | 'shown' | 'lost'>('loading');
+  const settle = (as: typeof state) => () => {
+    setState(as);
+    onSettled();
+  };
+  const outcomes = { onShown: settle('shown'), onLost: settle('lost') };
+  return (
+    <View style={styles.place}>
+      {state === 'loading' && <Spinner size={36} />}
+      {state === 'lost' && <Text tone="second">This story did not load</Text>}
+      {mediaType === 'image' ? (
+        <Photo source={media} fit="contain" style={StyleSheet.absoluteFill} {...outcomes} />
+      ) : (
+        <Video address={media} fit="cover" />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});
