@@ -16,6 +16,7 @@ export interface Visit {
 }
 
 const baseline = seededId('club Baseline Padel Club');
+const jayanagar = seededId('club Jayanagar Sports House');
 const tomorrow: Step = page =>
   page
     .getByRole('radio', { name: /^\w{3} \d\d \w+/ })
@@ -53,6 +54,20 @@ export const screens: Record<keyof Routes, Visit> = {
   addbookingplayer: { from: 'BookingDetails', steps: ['Add Players Manually'], shows: 'Add More' },
   ExtendSlots: { from: 'BookingDetails', steps: ['Extend Slots'], shows: '20:00' },
   Rescheduleslots: { from: 'BookingDetails', steps: ['Reschedule'], shows: '20:00' },
+
+  packageList: { id: seededId('club Whitefield Racket Park'), shows: 'Any Game' },
+  MembershipList: { id: baseline, shows: 'One Season' },
+  IndivisualMembershipList: { id: jayanagar, shows: 'Early Birds' },
+  packagesDetail: { shows: '₹6500/-' },
+  MembershipDetails: { id: baseline, shows: '₹6900/-' },
+  IndivisualMembershipDetails: { id: jayanagar, shows: '₹4500/-' },
+  packageconfirmation: { from: 'packagesDetail', steps: ['Buy Hourly Pass', 'Pay'], shows: 'Yay!' },
+  MembershipConfirmation: { from: 'MembershipDetails', steps: ['Buy Membership', 'Pay'], shows: 'Yay!' },
+  IndivisualMembershipConfirmation: { from: 'IndivisualMembershipDetails', steps: ['Buy Membership', 'Pay'], shows: 'Yay!' },
+  myPackages: { id: seededId('a used-up pass'), shows: 'Total: 10 hrs' },
+  MyMembership: { id: seededId('a club membership'), shows: 'Session Details' },
+  quillocoins: { shows: 'Referral Reward' },
+  referral: { shows: 'ROH001' },
 
   Accounts: { shows: 'Rohan Mehta' },
   AccountPanel: { shows: 'Logout' },
@@ -106,6 +121,8 @@ export const layers: Record<
   'adding players': { on: 'BookingDetails', opens: ['+ Add Player'] },
   'cancelling a booking': { on: 'BookingDetails', opens: [/^Cancel/] },
   'an invoice': { on: 'MyBookings', opens: [/06:00pm - 07:30pm/, 'Invoice'] },
+  'the clubs that sell passes': { on: 'packagesDetail', opens: [/^Club: /] },
+  'the history of a pass': { on: 'myPackages', opens: ['View History'] },
   'a photo, under its sheet': { on: 'editProfile', opens: ['Your photo'] },
   'a date': { on: 'editProfile', opens: [/^Age/] },
   'skill levels': { on: 'Accounts', opens: ['Change Padel level'] },

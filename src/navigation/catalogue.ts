@@ -11,12 +11,14 @@ type Catalogue<Names> = { [Name in keyof Names]: LazyScreen<Names[Name]> };
 const accounts = door(() => import('../features/accounts/screens'));
 const bookings = door(() => import('../features/bookings/screens'));
 const clubs = door(() => import('../features/clubs/screens'));
+const coins = door(() => import('../features/coins/screens'));
 const gallery = door(() => import('../ui/gallery/Gallery'));
 const location = door(() => import('../features/location/ChangeLocation'));
 const notifications = door(() => import('../features/notifications/Notifications'));
 const offers = door(() => import('../features/offers/OfferDetails'));
 const pages = door(() => import('../features/pages/screens'));
 const payments = door(() => import('../features/payments/screens'));
+const plans = door(() => import('../features/plans/screens'));
 const signedOut = door(() => import('../features/accounts/signedOutScreens'));
 const tutorials = door(() => import('../features/tutorials/screens'));
 
@@ -43,6 +45,20 @@ export const catalogue: Catalogue<Routes> = {
   MyBookings: bookings(screens => screens.MyBookings),
   addbookingplayer: bookings(screens => screens.AddPlayerForm),
   PaymentFailed: payments(screens => screens.PaymentFailed),
+
+  packageList: plans(screens => screens.PackageList),
+  MembershipList: plans(screens => screens.MembershipList),
+  IndivisualMembershipList: plans(screens => screens.IndivisualMembershipList),
+  packagesDetail: plans(screens => screens.PackageDetails),
+  MembershipDetails: plans(screens => screens.MembershipDetails),
+  IndivisualMembershipDetails: plans(screens => screens.IndivisualMembershipDetails),
+  packageconfirmation: plans(screens => screens.PackageConfirmation),
+  MembershipConfirmation: plans(screens => screens.MembershipConfirmation),
+  IndivisualMembershipConfirmation: plans(screens => screens.IndivisualMembershipConfirmation),
+  myPackages: plans(screens => screens.MyPackages),
+  MyMembership: plans(screens => screens.MyMemberships),
+  quillocoins: coins(screens => screens.QuilloCoins),
+  referral: coins(screens => screens.Referral),
 
   Accounts: accounts(screens => screens.Accounts),
   AccountPanel: { ...accounts(screens => screens.AccountPanel), animation: 'slide_from_left' },

@@ -2,6 +2,8 @@ import type { SamplePlayer } from '../features/accounts/profile/PlayerDetails';
 import type { PhoneNumber } from '../features/accounts/signIn/phoneNumber';
 import type { Confirmation } from '../features/bookings';
 import type { ChangeOf } from '../features/bookings/change/held';
+import type { PlanAt } from '../features/plans/buying/BuyPlan';
+import type { PlanBought } from '../features/plans/buying/PlanConfirmation';
 import type { Selection } from '../features/slots';
 import type { NewAccount } from '../services/accounts';
 import type { Booking } from '../services/bookings';
@@ -42,6 +44,20 @@ export interface Routes {
   MyBookings: undefined;
   addbookingplayer: { id: string }; // of the booking
   PaymentFailed: { returnTo?: ScreenDestination } | undefined;
+
+  packageList: { id: string }; // of the club
+  MembershipList: { id: string };
+  IndivisualMembershipList: { id: string };
+  packagesDetail: PlanAt | undefined;
+  MembershipDetails: PlanAt & { id: string };
+  IndivisualMembershipDetails: PlanAt & { id: string };
+  packageconfirmation: PlanBought;
+  MembershipConfirmation: PlanBought;
+  IndivisualMembershipConfirmation: PlanBought;
+  myPackages: { id: string }; // of what was bought
+  MyMembership: { id: string };
+  quillocoins: undefined;
+  referral: { id?: string } | undefined; // every way in shows the user's own code
 }
 
 export interface SignedOutRoutes {

@@ -27,18 +27,4 @@ export interface RoutesToCome {
   OurCoachingPrograms: undefined;
   CoachDetails: { id: string };
   CoachProgrameDetails: { id: string };
-
-  packageList: { id: string }; // of the club
-  MembershipList: { id: string };
-  IndivisualMembershipList: { id: string };
-  packagesDetail: Plan;
-  MembershipDetails: Plan;
-  IndivisualMembershipDetails: Plan;
-  quillocoins: undefined;
-  referral: { id?: string } | undefined;
-}
-
-interface Plan {
-  id: string;
-  facilityId: string;
 }

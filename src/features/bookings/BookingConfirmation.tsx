@@ -12,6 +12,7 @@ import { useWithoutNotice } from '../../shell/useWithoutNotice';
 import { useUser } from '../../store/store';
 import { Button } from '../../ui/Button';
 import { Card } from '../../ui/Card';
+import { Facts } from '../../ui/Facts';
 import { Line } from '../../ui/Line';
 import { Screen } from '../../ui/Screen';
 import { Section } from '../../ui/Section';
@@ -20,7 +21,6 @@ import { space } from '../../ui/theme';
 import { ClubHeader } from '../clubs';
 import { AmountCard, PaymentInfo, priceLines } from '../payments';
 import { shareLines } from './checkout/checkoutLines';
-import { Facts } from './Facts';
 import type { PaymentData } from './paymentData';
 
 export interface Confirmation {

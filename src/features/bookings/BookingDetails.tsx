@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { copyText } from '../../platform/clipboard';
 import { openOutside } from '../../platform/links';
 import { formatRupees } from '../../rules/money';
 import type { User } from '../../services/accounts';
@@ -10,13 +9,14 @@ import {
   getUserBooking,
   type Booking,
 } from '../../services/bookings';
+import { copy } from '../../shell/copy';
 import { useServiceQuery } from '../../shell/load';
 import { Loaded } from '../../shell/Loaded';
 import { goBack } from '../../shell/navigate';
-import { successToast } from '../../shell/toast';
 import { useUser } from '../../store/store';
 import { Card } from '../../ui/Card';
 import { EmptyList } from '../../ui/EmptyList';
+import { Facts } from '../../ui/Facts';
 import { FailedCard } from '../../ui/FailedCard';
 import { IconButton } from '../../ui/IconButton';
 import { useLayer } from '../../ui/layers/useLayer';
@@ -30,7 +30,6 @@ import { AmountCard, bookingLines, PaymentInfo } from '../payments';
 import { BookingActions } from './BookingActions';
 import { bookingView } from './bookingView';
 import { DetailsOutline, PlayersOutline } from './detailsOutlines';
-import { Facts } from './Facts';
 import { GSTBottomSheet } from './invoice/GSTBottomSheet';
 import { PlayerList } from './players/PlayerList';
 
@@ -138,10 +137,7 @@ const CopyButton = ({ text }: { text: string }) => (
     icon="copy"
     label="Copy"
     size={18}
-    onPress={async () => {
-      await copyText(text);
-      successToast('Copied!');
-    }}
+    onPress={() => copy(text, 'Copied!')}
   />
 );
 

@@ -8,6 +8,7 @@ import {
   type BookingRequest,
   type RescheduleRequest,
 } from '../../services/bookings';
+import { planPurchase, type PlanKind } from '../plans';
 import type { Purchase } from './payForOrder';
 import { rows, sandbox, today } from './sandbox.testing';
 
@@ -60,12 +61,17 @@ export const flows = {
       lose: () => take(['21:00', '21:30']),
     };
   },
+
+  'an hourly pass': user => plan(user, 'pass', 'passes', 'passes'),
+  'a club membership': user => plan(user, 'membership', 'memberships', 'clubMemberships'),
+  'an individual membership': user => plan(user, 'individual', 'individual', 'individualMemberships'),
 } satisfies Record<string, Begin>;
 
 const { clubs, courts } = sandbox('./clubs.ts');
 const { bookingWith } = sandbox('./courtBookings.ts');
 const { takeCells } = sandbox('./courtCells.ts');
 const { pay } = sandbox('./ledger.ts');
+const { plansOf } = sandbox('./world/plans.ts');
 
 const clubId = (): string => clubs.find({ name: 'Baseline Padel Club' })._id;
 
@@ -110,4 +116,15 @@ async function ownCourt(user: User) {
   if (!answer.ok) throw new Error(answer.message);
   pay(answer.data.order_id);
   return answer.data._id;
+}
+
+// One of which the player has had another before.
+function plan({ _id: userId }: User, kind: PlanKind, sold: string, table: string): Flow {
+  const club = clubs.find({ name: kind === 'membership' ? 'Baseline Padel Club' : 'Jayanagar Sports House' });
+  const own = () => rows<{ _id: string; user_id: string }>(table).filter(({ user_id }) => user_id === userId);
+  const had = own().map(({ _id }) => _id);
+  return {
+    purchase: planPurchase({ kind, plan: plansOf(club)[sold][0], userId, clubId: club._id }, had)!,
+    timesHad: () => own().length - had.length,
+  };
 }

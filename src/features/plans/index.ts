@@ -1,1 +1,3 @@
 export { ClubPlans, useClubPlans } from './ClubPlans';
+export { planPurchase } from './buying/planPurchase';
+export type { PlanKind } from './planKinds';

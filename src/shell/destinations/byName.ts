@@ -44,6 +44,8 @@ const mayBeNamed: Record<WithoutParams, boolean> & Partial<Record<ScreenName, bo
   feed: true,
   FindCoach: true,
   OurCoachingPrograms: true,
+
+  packagesDetail: true,
   quillocoins: true,
   referral: true,
 };

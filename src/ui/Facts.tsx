@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { StatusLabel } from '../../ui/StatusLabel';
-import { Text } from '../../ui/Text';
-import { space } from '../../ui/theme';
+import { StatusLabel } from './StatusLabel';
+import { Text } from './Text';
+import { space } from './theme';
 
 export interface Fact {
   label: string;
