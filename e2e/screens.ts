@@ -69,7 +69,12 @@ export const screens: Record<keyof Routes, Visit> = {
   quillocoins: { shows: 'Referral Reward' },
   referral: { shows: 'ROH001' },
 
-  Accounts: { shows: 'Rohan Mehta' },
+  Accounts: { shows: 'Hours left' },
+  profile1: { id: seededId('person 2'), shows: 'Favourite Clubs' },
+  facilityProfile: { id: seededId('club account'), shows: 'Amenities' },
+  facilitySignup: { player: '9000000099', shows: 'Amenities' },
+  follower: { id: seededId('person 1'), shows: 'Priya Nair' },
+
   AccountPanel: { shows: 'Logout' },
   editProfile: { shows: 'Rohan' },
   GSTDetails: { shows: 'GST Details' },
@@ -125,7 +130,8 @@ export const layers: Record<
   'the history of a pass': { on: 'myPackages', opens: ['View History'] },
   'a photo, under its sheet': { on: 'editProfile', opens: ['Your photo'] },
   'a date': { on: 'editProfile', opens: [/^Age/] },
-  'skill levels': { on: 'Accounts', opens: ['Change Padel level'] },
+  'the menu of a profile': { on: 'Accounts', opens: ['More'] },
+  'skill levels': { on: 'AccountPanel', opens: ['Change Padel level'] },
   'deleting an account': { on: 'AccountPanel', opens: ['Delete Account'] },
   countries: { on: 'LoginScreen', opens: [/^Country/] },
 };

@@ -7,7 +7,7 @@ import { operation, refuse } from '../operation.ts';
 import { collection } from '../store.ts';
 import { kilometres } from './geocoding.ts';
 
-const favourites = collection<{ _id: string; user_id: string; facility_id: string }>(
+export const favourites = collection<{ _id: string; user_id: string; facility_id: string }>(
   'favourites',
   'user_id',
   'facility_id',

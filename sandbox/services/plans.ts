@@ -1,7 +1,14 @@
 import { z } from 'zod';
 
 import { clubWith } from '../clubs.ts';
-import { clubMembershipAt, membershipsAt, passesAt } from '../courtPrices.ts';
+import {
+  clubMembershipAt,
+  clubMemberships,
+  individualMemberships,
+  membershipsAt,
+  passes,
+  passesAt,
+} from '../courtPrices.ts';
 import { operation } from '../operation.ts';
 import { passHistory } from '../passHours.ts';
 import { plansOf } from '../world/plans.ts';
@@ -32,6 +39,23 @@ export const planOperations = [
   operation({
     call: 'GET main imemberships/list-user-facility-imembership-purchased',
     answer: ({ user, query, now }) => membershipsAt(user._id, query.facility_id ?? '', now),
+  }),
+  // Passes stay listed when they have run out.
+  operation({
+    call: 'GET main packages/list-user-membership-purchased',
+    answer: ({ user }) => passes.list({ user_id: user._id }, { newestFirst: true }),
+  }),
+  operation({
+    call: 'GET main memberships/get-user-active-memberships/:me',
+    answer: ({ user, now }) =>
+      clubMemberships.list({ user_id: user._id }).filter(plan => new Date(plan.membership_expiry_date) > now),
+  }),
+  operation({
+    call: 'GET main imemberships/get-user-active-imemberships/:me',
+    answer: ({ user, now }) =>
+      individualMemberships
+        .list({ user_id: user._id })
+        .filter(plan => new Date(plan.imembership_expiry_date) > now),
   }),
   operation({
     call: 'GET main memberships/get-facility-user-active-membership/:me/:club',

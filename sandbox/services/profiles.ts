@@ -3,6 +3,7 @@ import { z } from 'zod';
 import { coinHistory, spendableCoins } from '../coins.ts';
 import { Answer, operation, refuse } from '../operation.ts';
 import { accounts, users } from '../people.ts';
+import { clubFacts, countView, personFacts, playerFacts } from '../profileFacts.ts';
 import { collection } from '../store.ts';
 
 export const follows = collection<{ _id: string; follower: string; followed: string }>(
@@ -11,31 +12,35 @@ export const follows = collection<{ _id: string; follower: string; followed: str
   'followed',
 );
 
+const userShown = (id: string) => users.get(id) ?? refuse(404, 'There is no such player.');
+
+const accountOf = (id: string, viewerId: string) => ({
+  id,
+  referralCode: accounts.get(id)?.referralCode,
+  followersCount: follows.count({ followed: id }),
+  followingCount: follows.count({ follower: id }),
+  followedByMe: follows.count({ follower: viewerId, followed: id }) > 0,
+});
+
 const historyPage = 20;
 
 export const profileOperations = [
   operation({
     call: 'POST social profile',
     body: z.object({ userId: z.string() }),
-    answer({ user, body: { userId } }) {
-      const { firstname, lastname, ...shown } = users.get(userId) ?? refuse(404, 'There is no such player.');
-      return new Answer({
-        message: {
-          id: userId,
-          referralCode: accounts.get(userId)?.referralCode,
-          followersCount: follows.count({ followed: userId }),
-          followingCount: follows.count({ follower: userId }),
-          followedByMe: follows.count({ follower: user._id, followed: userId }) > 0,
-          metadata: {
-            name: `${firstname} ${lastname}`,
-            photo: shown.profile_url,
-            bio: shown.bio,
-            roles: shown.roles,
-            current_city: shown.current_city,
-            rating: shown.skill_level_new,
-          },
-        },
-      });
+    answer({ user, body: { userId }, now }) {
+      const clubId = accounts.get(userId)?.clubId;
+      const shown = userShown(userId);
+      const metadata = clubId ? { ...clubFacts(clubId, now), bio: shown.bio } : personFacts(shown);
+      return new Answer({ message: { ...accountOf(userId, user._id), metadata } });
+    },
+  }),
+  operation({
+    call: 'GET main user/v2/user-match-details/:player/:me',
+    answer({ user, params, now }) {
+      const shown = userShown(params.player);
+      countView(shown._id, user._id);
+      return { message: { ...accountOf(shown._id, user._id), metadata: playerFacts(shown, now) } };
     },
   }),
   operation({

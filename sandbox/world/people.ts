@@ -1,9 +1,11 @@
 import type { User } from '../../src/services/accounts.ts';
 import type { GeoPoint } from '../../src/services/clubs.ts';
 import { accounts, openAccount, skillsOf } from '../people.ts';
+import { favourites } from '../services/clubs.ts';
 import { follows } from '../services/profiles.ts';
 import { seededId } from '../store.ts';
 import { blank } from './blank.ts';
+import { clubId } from './clubs.ts';
 import { cities, pincodes } from './places.ts';
 
 interface SeededPerson {
@@ -172,6 +174,18 @@ function seedClubAccount() {
     },
     `+91${mobileno}`,
   );
-  accounts.change(_id, { clubId: seededId('club Baseline Padel Club') });
+  accounts.change(_id, { clubId: clubId('Baseline Padel Club') });
   for (const follower of [1, 2]) follows.add({ follower: personId(follower), followed: _id });
+}
+
+const favouriteClubs: [person: number, club: string][] = [
+  [2, 'The Glass Court'],
+  [2, 'Night Owl Pickleball'],
+  [2, 'Whitefield Racket Park'],
+  [6, 'Baseline Padel Club'],
+];
+
+export function seedFavourites() {
+  for (const [person, club] of favouriteClubs)
+    favourites.add({ user_id: personId(person), facility_id: clubId(club) });
 }

@@ -133,5 +133,6 @@ export function seedPlans(now: Date) {
     facility_id: oneMonth.facility_id,
     membership_id: oneMonth,
     membership_expiry_date: inDays(20),
+    createdAt: inDays(-10),
   });
 }

@@ -15,7 +15,7 @@ import { seedEvents, seedRegistrations } from './events.ts';
 import { seedPosts, seedStories } from './feed.ts';
 import { seedMatches } from './matches.ts';
 import { seedNotifications } from './notifications.ts';
-import { personId, seedPeople } from './people.ts';
+import { personId, seedFavourites, seedPeople } from './people.ts';
 import { seedPlans } from './plans.ts';
 
 const seeded = collection<{ _id: string; day: string; edition: string }>('seeded');
@@ -37,6 +37,7 @@ export function buildWorld() {
     seedCoins(now());
     seedChats(now());
     seedDates(now());
+    seedFavourites();
     seedFlyers();
     seedCoupons();
     seedPlans(now());

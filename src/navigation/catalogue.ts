@@ -19,6 +19,7 @@ const offers = door(() => import('../features/offers/OfferDetails'));
 const pages = door(() => import('../features/pages/screens'));
 const payments = door(() => import('../features/payments/screens'));
 const plans = door(() => import('../features/plans/screens'));
+const profiles = door(() => import('../features/profiles/screens'));
 const signedOut = door(() => import('../features/accounts/signedOutScreens'));
 const tutorials = door(() => import('../features/tutorials/screens'));
 
@@ -60,7 +61,12 @@ export const catalogue: Catalogue<Routes> = {
   quillocoins: coins(screens => screens.QuilloCoins),
   referral: coins(screens => screens.Referral),
 
-  Accounts: accounts(screens => screens.Accounts),
+  Accounts: profiles(screens => screens.Accounts),
+  profile1: profiles(screens => screens.Profile),
+  facilityProfile: profiles(screens => screens.FacilityProfile),
+  facilitySignup: profiles(screens => screens.OwnClub),
+  follower: profiles(screens => screens.Followers),
+
   AccountPanel: { ...accounts(screens => screens.AccountPanel), animation: 'slide_from_left' },
   editProfile: accounts(screens => screens.EditProfile),
   GSTDetails: accounts(screens => screens.GSTDetails),

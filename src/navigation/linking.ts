@@ -46,7 +46,9 @@ export const linking: LinkingOptions<object> = {
     if (!route) return '/';
     const params = (route.params ?? {}) as Params;
     const id = isText(params.id) ? `/${encodeURIComponent(params.id)}` : '';
-    const kept = (linkTo(route.name)?.query ?? []).filter(key => isText(params[key]));
+    const kept = (linkTo(route.name)?.query ?? []).filter(
+      key => isText(params[key]) || params[key] === false,
+    );
     const query = kept.map(key => `${key}=${encodeURIComponent(String(params[key]))}`).join('&');
     return `/${route.name}${id}${query && `?${query}`}`;
   },

@@ -14,7 +14,11 @@ import type { ScreenDestination } from '../shell/destinations/destination';
 // What each screen is opened with. The catalogues bind the names to the screens.
 export interface Routes {
   home: undefined;
-  Accounts: undefined;
+  Accounts: { tab?: number } | undefined;
+  profile1: { id: string; thirdPersonView?: boolean | string; tab?: number | string }; // texts from an address
+  facilityProfile: { id: string; thirdPersonView?: boolean }; // of the club's account
+  facilitySignup: undefined;
+  follower: { id: string; type?: string };
   AccountPanel: undefined;
   editProfile: { tab?: '2' | '3' } | undefined;
   GSTDetails: undefined;

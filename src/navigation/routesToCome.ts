@@ -20,9 +20,8 @@ export interface RoutesToCome {
 
   feed: undefined;
   postdetail: { id: string };
-  profile1: { id: string; thirdPersonView?: boolean; tab?: number };
-  facilityProfile: { id: string; thirdPersonView?: boolean };
 
+  coachform: undefined;
   FindCoach: undefined;
   OurCoachingPrograms: undefined;
   CoachDetails: { id: string };

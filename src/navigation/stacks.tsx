@@ -2,6 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ComponentProps } from 'react';
 
 import type { Tab } from '../shell/destinations';
+import { linkTo } from '../shell/destinations/links';
 import { catalogue, firstOfTab } from './catalogue';
 import type { LazyScreen } from './lazyScreen';
 import { createStack } from './navigators';
@@ -17,6 +18,13 @@ type Stack = ReturnType<typeof createStack>;
 
 const guarded = (page: ComponentProps<typeof PageGuard>) => <PageGuard {...page} />;
 
+// The same screen for another record is another page: it opens on top, and Back returns to the one before. An id that a
+// screen can do without names no record.
+const recordOf =
+  (name: string) =>
+  ({ params }: { params?: { id?: unknown } }) =>
+    typeof params?.id === 'string' && linkTo(name)?.id !== 'optional' ? params.id : undefined;
+
 export const screensOf = (stack: Stack, screens: Record<string, LazyScreen>) =>
   Object.entries(screens).map(([name, { component, first, animation }]) => (
     <stack.Screen
@@ -24,6 +32,7 @@ export const screensOf = (stack: Stack, screens: Record<string, LazyScreen>) =>
       name={name}
       component={component}
       initialParams={first}
+      getId={recordOf(name)}
       layout={guarded}
       options={animation && { animation }}
     />

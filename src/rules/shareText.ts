@@ -35,10 +35,12 @@ export interface ShareText {
 interface Shareable {
   match: Match;
   result: Match;
+  matchOfProfile: Match;
   club: Facility;
   coach: CoachProfile;
   tutorial: Tutorial;
   program: CoachingProgram;
+  programOfCoach: CoachingProgram; // on the coach's profile
   offer: Offer;
   event: Tournament;
   tournament: Tournament;
@@ -65,6 +67,7 @@ const wordings: { [Kind in keyof Shareable]: Wording<Shareable[Kind]> } = {
     message: () => 'Check out the match scores played by us',
     scoreCard: shareMatchScoreCard,
   },
+  matchOfProfile: { link: 'shareMatch', message: () => 'Check out this match \n' },
   club: {
     link: 'shareClub',
     message: ({ sport_type = 'all', name }) =>
@@ -89,6 +92,14 @@ const wordings: { [Kind in keyof Shareable]: Wording<Shareable[Kind]> } = {
       `Check out the ${sport_type.toLowerCase()} coaching program ${title}. ` +
       `Register for the course${coach ? ` taken by Mr. ${coach.name}` : ''}` +
       `${facility?.name ? ` at your favorite facility ${facility.name}` : ''} \nLink:`,
+    picture: ({ image }) => image,
+  },
+  programOfCoach: {
+    link: 'shareCoachProgram',
+    message: ({ sport_type, title, coach, facility }) =>
+      `Check out the ${sport_type} coaching program ${title}` +
+      `${coach?.name ? ` being taken by Mr. ${coach.name}` : ''}` +
+      `${facility?.name ? ` at your favourite facility ${facility.name}` : ''} using the below link \n`,
     picture: ({ image }) => image,
   },
   offer: {

@@ -69,6 +69,10 @@ export interface FacilityCourt {
   name: string;
   type?: string;
   game?: string; // 'padel' or 'pickleball'
+  // on a club's profile: one slot
+  slot_price?: number; // rupees
+  start_time?: string; // 'HH:mm'
+  end_time?: string;
 }
 
 // One time of a club's day with a cell for each court.

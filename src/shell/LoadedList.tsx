@@ -19,6 +19,9 @@ interface Props<Row> extends Omit<ListProps<Row>, 'rows' | 'foot'> {
   empty: ReactElement;
 }
 
+// What is listed and how, for a screen that has a list of its own to put it in.
+export type LoadedRows<Row> = Pick<Props<Row>, 'of' | 'name' | 'idOf' | 'draw' | 'outline' | 'empty'>;
+
 // The list of a screen with scroll={false}, from its outline to its last page. Another question starts at its first row.
 export function LoadedList<Row>({ of, name, rows, outline, empty, ...list }: Props<Row>) {
   return (
@@ -32,14 +35,15 @@ export function LoadedList<Row>({ of, name, rows, outline, empty, ...list }: Pro
           {() => empty}
         </Loaded>
       }
-      foot={
-        of.isLoadingMore ? (
-          <Spinner size={36} />
-        ) : (
-          of.moreFailure && <Button title="Try Again" look="outline" size="small" onPress={of.refresh} />
-        )
-      }
+      foot={<MoreRows of={of} />}
       {...list}
     />
   );
 }
+
+export const MoreRows = <Row,>({ of }: { of: Listed<Row> }) =>
+  of.isLoadingMore ? (
+    <Spinner size={36} />
+  ) : (
+    of.moreFailure && <Button title="Try Again" look="outline" size="small" onPress={of.refresh} />
+  );

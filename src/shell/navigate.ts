@@ -17,7 +17,7 @@ const dispatch = (action: Parameters<typeof navigation.dispatch>[0]) => {
   if (navigation.isReady()) leavePage(() => navigation.dispatch(action));
 };
 
-// Opens a screen in the tab that shows. One that is already open there comes back, and what lay over it closes.
+// Opens a screen in the tab that shows. One that is open there for the same id comes back, and what lay over it closes.
 export const navigateToScreen = <N extends Name>(name: N, ...[params]: Params<N>) =>
   dispatch(CommonActions.navigate(name, params, { pop: true }));
 

@@ -10,7 +10,7 @@ interface Props {
   of?: string; // spoken after the title, where a page has several that read the same
   onPress?: () => void;
   look?: keyof typeof looks;
-  size?: 'full' | 'tall' | 'small'; // full and tall take the width they get, small only what the title needs
+  size?: keyof typeof sizes; // small takes only the width that the title needs, the others what they get
   disabled?: boolean;
   busy?: boolean; // its request runs: further presses wait
 }
@@ -82,5 +82,6 @@ const styles = StyleSheet.create({
 const sizes = StyleSheet.create({
   full: {},
   tall: { minHeight: 52 },
+  tight: { paddingHorizontal: space.xs }, // three in a row
   small: { alignSelf: 'center', paddingHorizontal: space.xl },
 });

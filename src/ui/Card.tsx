@@ -6,6 +6,7 @@ import { Colors, radius, space } from './theme';
 
 interface Props {
   onPress?: () => void;
+  onLongPress?: () => void;
   label?: string; // spoken when it can be pressed; its texts otherwise
   hasButtons?: boolean; // of its own: then its CardTitle stands for the card where it is spoken or reached by keys
   flush?: boolean; // the content reaches the card's edges
@@ -13,17 +14,17 @@ interface Props {
   children: ReactNode;
 }
 
-const Press = createContext<Pick<Props, 'label' | 'onPress'>>({});
+const Press = createContext<Pick<Props, 'label' | 'onPress' | 'onLongPress'>>({});
 
-export function Card({ onPress, label, hasButtons, flush, style, children }: Props) {
+export function Card({ onPress, onLongPress, label, hasButtons, flush, style, children }: Props) {
   const look = [styles.card, !flush && styles.inside, style];
   if (!onPress) return <View style={look}>{children}</View>;
   const button = hasButtons
     ? { accessible: false, tabIndex: -1 as const }
     : { role: 'button' as const, 'aria-label': label };
   return (
-    <Press value={hasButtons ? { label, onPress } : {}}>
-      <Pressable {...button} onPress={onPress} style={look}>
+    <Press value={hasButtons ? { label, onPress, onLongPress } : {}}>
+      <Pressable {...button} onPress={onPress} onLongPress={onLongPress} style={look}>
         {children}
       </Pressable>
     </Press>
@@ -32,10 +33,10 @@ export function Card({ onPress, label, hasButtons, flush, style, children }: Pro
 
 // The part of a card with buttons that is no button of these.
 export function CardTitle({ children }: { children: ReactNode }) {
-  const { label, onPress } = use(Press);
+  const { label, onPress, onLongPress } = use(Press);
   if (!onPress) return children;
   return (
-    <Pressable role="button" aria-label={label} onPress={onPress}>
+    <Pressable role="button" aria-label={label} onPress={onPress} onLongPress={onLongPress}>
       {children}
     </Pressable>
   );

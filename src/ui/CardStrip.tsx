@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Guard } from './Guard';
@@ -22,6 +22,7 @@ interface Props<Item> {
   card: (item: Item) => ReactElement;
   width?: number; // of each card; 70 % of the window unless told
   gap?: number;
+  instead?: ReactNode; // of no cards: then the title stays
 }
 
 // A titled row of cards that scrolls out to the edges of the window: only those near it are drawn. No cards, no title.
@@ -42,9 +43,10 @@ function Cards<Item>({
   card,
   width,
   gap = space.m,
+  instead,
 }: Props<Item>) {
   const window = useWindowDimensions();
-  if (items.length === 0) return null;
+  if (items.length === 0 && instead === undefined) return null;
   return (
     <Section
       title={title}
@@ -62,24 +64,28 @@ function Cards<Item>({
         )
       }
     >
-      <FlatList
-        horizontal
-        {...scrollsByKeys}
-        data={items}
-        keyExtractor={idOf}
-        renderItem={({ item }) => (
-          <Guard of={item}>
-            <Drawn item={item} card={card} width={width ?? window.width * 0.7} />
-          </Guard>
-        )}
-        initialNumToRender={5}
-        maxToRenderPerBatch={5}
-        windowSize={3}
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        style={stripStyles.strip}
-        contentContainerStyle={[stripStyles.content, { gap }]}
-      />
+      {items.length === 0 ? (
+        instead
+      ) : (
+        <FlatList
+          horizontal
+          {...scrollsByKeys}
+          data={items}
+          keyExtractor={idOf}
+          renderItem={({ item }) => (
+            <Guard of={item}>
+              <Drawn item={item} card={card} width={width ?? window.width * 0.7} />
+            </Guard>
+          )}
+          initialNumToRender={5}
+          maxToRenderPerBatch={5}
+          windowSize={3}
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          style={stripStyles.strip}
+          contentContainerStyle={[stripStyles.content, { gap }]}
+        />
+      )}
     </Section>
   );
 }

@@ -1,5 +1,4 @@
 export { default as AccountPanel } from './profile/AccountPanel';
-export { default as Accounts } from './profile/Accounts';
 export { default as EditProfile } from './profile/EditProfile';
 export { default as Invites } from './profile/Invites';
 export { default as GSTDetails } from './tax/GSTDetails';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Booking } from '../../services/bookings';
-import { pushScreen } from '../../shell/navigate';
+import { navigateToScreen } from '../../shell/navigate';
 import { Card } from '../../ui/Card';
 import { Icon } from '../../ui/Icon';
 import { IconLine } from '../../ui/IconLine';
@@ -19,7 +19,7 @@ export const BookingCard = memo(function BookingCard({ booking }: { booking: Boo
   const { slot, sport, labels } = bookingView(booking, new Date());
   const { facility, court } = booking;
   return (
-    <Card style={styles.card} onPress={() => pushScreen('BookingDetails', { id: booking.id, booking })}>
+    <Card style={styles.card} onPress={() => navigateToScreen('BookingDetails', { id: booking.id, booking })}>
       <Picture source={facility && pictureOf(facility)} width={72} height={72} round={radius.button} />
       <View style={styles.words}>
         <View style={styles.line}>

@@ -7,7 +7,7 @@ import type { BookingRequest } from '../../services/bookings';
 import type { Facility } from '../../services/clubs';
 import { logSale, logStep } from '../../shell/analytics';
 import { Elsewhere, toMyBookings } from '../../shell/Elsewhere';
-import { opens, opensIn } from '../../shell/opens';
+import { opensIn } from '../../shell/opens';
 import { useWithoutNotice } from '../../shell/useWithoutNotice';
 import { useUser } from '../../store/store';
 import { Button } from '../../ui/Button';
@@ -108,8 +108,7 @@ function Confirmed({
 // They stand on the player's own profile.
 function MyBookingsButton() {
   const userId = useUser()?._id ?? '';
-  const profile = { id: userId, thirdPersonView: false, tab: 3 };
-  const open = opensIn('Profile', 'profile1', profile) ?? opens('MyBookings');
+  const open = opensIn('Profile', 'profile1', { id: userId, thirdPersonView: false, tab: 3 });
   return <Button title="Go To My Bookings" onPress={open} />;
 }
 

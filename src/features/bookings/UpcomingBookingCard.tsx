@@ -7,7 +7,7 @@ import { formatRupees, toPaise } from '../../rules/money';
 import { bookingDetailsCalculation, type Booking } from '../../services/bookings';
 import { checkRescheduleRule } from '../../services/clubs';
 import { useServiceQuery } from '../../shell/load';
-import { pushScreen } from '../../shell/navigate';
+import { navigateToScreen } from '../../shell/navigate';
 import { Button } from '../../ui/Button';
 import { Buttons } from '../../ui/Buttons';
 import { Card } from '../../ui/Card';
@@ -86,7 +86,7 @@ function Details({ booking, children }: { booking: Booking; children: ReactNode 
             icon="user-plus"
             label="Add players"
             look="round"
-            onPress={() => pushScreen('BookingDetails', { id: booking.id, booking })}
+            onPress={() => navigateToScreen('BookingDetails', { id: booking.id, booking })}
           />
         )}
       </View>

@@ -1,4 +1,5 @@
 export { isTestClub, numbersOf, pictureOf, sportsOf } from './club';
 export { ClubHeader, slotNotes } from './ClubHeader';
-export { FavouriteHeart } from './FavouriteHeart';
+export { clubSize, ClubTile } from './ClubTile';
+export { useFavouriteClubs } from './useFavouriteClubs';
 export { useOpenClub } from './useOpenClub';

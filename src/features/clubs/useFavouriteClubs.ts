@@ -17,7 +17,7 @@ export function useFavouriteClubs() {
   const favourites = useServiceQuery(getFavouriteClubs, [userId], { when: userId !== '' });
 
   const toggle = useAction(addRemoveFavouriteClubs, {
-    changes: [keyOf(getFacilityList), keyOf(getFavFacilityList)],
+    changes: [keyOf(getFacilityList), keyOf(getFavFacilityList), keyOf(getFavouriteClubs)],
     done: all => answers.setQueryData(keyOf(getFavouriteClubs, userId), all),
   });
 

@@ -4,11 +4,11 @@ import type { Facility } from '../../services/clubs';
 import { BookingContext } from '../../shell/bookingContext';
 import { navigateToScreen } from '../../shell/navigate';
 
-// A club's page shows at once what is known of the club here.
-export function useOpenClub() {
+// A club's pages show at once what is known of the club here.
+export function useOpenClub(page: 'FacilityDetails' | 'CourtSlotBooking' = 'FacilityDetails') {
   const { selectFacility } = use(BookingContext);
   return (club: Facility) => {
     selectFacility(club);
-    navigateToScreen('FacilityDetails', { id: club._id, facility: club });
+    navigateToScreen(page, { id: club._id, facility: club });
   };
 }

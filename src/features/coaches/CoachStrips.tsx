@@ -1,12 +1,20 @@
+import type { ReactNode } from 'react';
+
 import type { CoachingProgram, CoachProfile } from '../../services/coaching';
 import { opens } from '../../shell/opens';
 import { CardStrip } from '../../ui/CardStrip';
 import { CoachCard } from './CoachCard';
-import { ProgramCard } from './ProgramCard';
+import { ProgramCard, type ProgramCardProps } from './ProgramCard';
 
-export const Coaches = ({ coaches }: { coaches: readonly CoachProfile[] }) => (
+interface Strip {
+  title?: string;
+  instead?: ReactNode; // of no cards
+}
+
+export const Coaches = ({ coaches, ...strip }: Strip & { coaches: readonly CoachProfile[] }) => (
   <CardStrip
     title="Coaches"
+    {...strip}
     onViewAll={opens('FindCoach')}
     items={coaches}
     idOf={({ _id }) => _id}
@@ -15,12 +23,17 @@ export const Coaches = ({ coaches }: { coaches: readonly CoachProfile[] }) => (
   />
 );
 
-export const CoachingPrograms = ({ programs }: { programs: readonly CoachingProgram[] }) => (
+interface Programs extends Strip, Pick<ProgramCardProps, 'shareAs'> {
+  programs: readonly CoachingProgram[];
+}
+
+export const CoachingPrograms = ({ programs, shareAs, ...strip }: Programs) => (
   <CardStrip
     title="Coaching Programs"
+    {...strip}
     onViewAll={opens('FindCoach')}
     items={programs}
     idOf={({ _id }) => _id}
-    card={program => <ProgramCard program={program} />}
+    card={program => <ProgramCard program={program} shareAs={shareAs} />}
   />
 );

@@ -14,7 +14,12 @@ import { Colors, space } from '../../ui/theme';
 
 const day = (date?: string) => clubTime(date, 'MMM DD, YYYY');
 
-export function ProgramCard({ program }: { program: CoachingProgram }) {
+export interface ProgramCardProps {
+  program: CoachingProgram;
+  shareAs?: 'program' | 'programOfCoach';
+}
+
+export function ProgramCard({ program, shareAs = 'program' }: ProgramCardProps) {
   const { title, image, start, end, sport_type, facility, coach } = program;
   return (
     <Card flush hasButtons label={title} onPress={opens('CoachProgrameDetails', { id: program._id })}>
@@ -44,7 +49,7 @@ export function ProgramCard({ program }: { program: CoachingProgram }) {
           icon="share-fat"
           label={`Share ${title}`}
           size={20}
-          onPress={() => share('program', program)}
+          onPress={() => share(shareAs, program)}
         />
       </View>
     </Card>

@@ -16,14 +16,13 @@ import { CardStrip, CardStripOutline } from '../../ui/CardStrip';
 import { Guard } from '../../ui/Guard';
 import { Outline } from '../../ui/Outline';
 import { MyMatches } from '../bookings';
-import { isTestClub } from '../clubs';
+import { clubSize, ClubTile, isTestClub } from '../clubs';
 import { Coaches, CoachingPrograms } from '../coaches';
 import { EventCard, eventsOf } from '../events';
 import { OfferCard } from '../offers';
 import { ofSport, TutorialCard, tutorialSources } from '../tutorials';
 import { BannerCarousel, bannerHeight } from './BannerCarousel';
 import { Block } from './Block';
-import { ClubCard, clubSize } from './ClubCard';
 import { Highlights } from './Highlights';
 import { PrivateMatches, PublicMatches } from './Matches';
 import { clubsOf, coachesOf } from './narrow';
@@ -141,7 +140,7 @@ const sections: Record<string, ComponentType<{ sport: string }>> = {
     load: getFavFacilityList,
     args: ({ userId, place }) => [{ userId, city: place.name, place }],
     narrow: (clubs, sport) => clubsOf(clubs, sport).filter(club => !isTestClub(club)),
-    card: club => <ClubCard club={club} />,
+    card: club => <ClubTile club={club} />,
     ...clubSize,
   }),
   Coaches: section({

@@ -21,6 +21,7 @@ const mayBeNamed: Record<WithoutParams, boolean> & Partial<Record<ScreenName, bo
   PaymentFailed: false,
 
   Accounts: true,
+  facilitySignup: false,
   AccountPanel: true,
   editProfile: true,
   GSTDetails: true,
@@ -42,6 +43,7 @@ const mayBeNamed: Record<WithoutParams, boolean> & Partial<Record<ScreenName, bo
   ChatList: true,
 
   feed: true,
+  coachform: true,
   FindCoach: true,
   OurCoachingPrograms: true,
 

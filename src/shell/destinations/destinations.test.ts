@@ -99,7 +99,7 @@ test.each<[PushData, object | undefined]>([
 
 test.each([
   ['Chat', screen('Chat', 'ChatList', { id: 1 })],
-  ['MyBookings', screen(undefined, 'MyBookings')], // while there is no profile
+  ['MyBookings', screen('Profile', 'profile1', { id: 'u1', thirdPersonView: false, tab: 3 })],
   ['MyMatches', screen('Profile', 'profile1', { id: 'u1', thirdPersonView: false, tab: 4 })],
   ['editProfile', screen(undefined, 'editProfile', { tab: '3' })],
   ['referral', screen(undefined, 'referral')],

@@ -2,7 +2,6 @@ import type { PushData } from '../../platform/push/records';
 import { secureAddress, webOrStoreAddress } from '../../rules/webAddress';
 import type { Flyer, HomeBanner, HomeTile } from '../../services/homeContent';
 import type { Notification } from '../../services/notifications';
-import { hasScreen } from '../opens';
 import { byName } from './byName';
 import {
   to,
@@ -116,7 +115,6 @@ function ofTile({ redirect }: HomeTile, userId: string) {
   if (!redirect) return undefined;
   if (redirect === 'Chat') return to('Chat', 'ChatList', { id: 1 });
   if (redirect === 'editProfile') return to(undefined, 'editProfile', { tab: '3' });
-  if (redirect === 'MyBookings' && !hasScreen('profile1')) return byName(redirect);
   const tab = profileTabs[redirect];
   return tab ? to('Profile', 'profile1', { id: userId, thirdPersonView: false, tab }) : byName(redirect);
 }

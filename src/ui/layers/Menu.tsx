@@ -11,6 +11,7 @@ import { useLayer } from './useLayer';
 
 interface Choice {
   title: string;
+  note?: string; // under it
   icon?: IconName;
   isChosen?: boolean; // of a menu that holds one value
   onPress: () => void;
@@ -60,7 +61,7 @@ export function Menu({ label, choices, width = 160, children }: Props) {
               style={[styles.pointer, isAbove ? styles.below : styles.above, { left: middle - left - 6 }]}
             />
             <View role={holdsValue ? 'radiogroup' : 'menu'} tabIndex={-1} style={styles.choices}>
-              {choices.map(({ title, icon, isChosen, onPress }, index) => (
+              {choices.map(({ title, note, icon, isChosen, onPress }, index) => (
                 <Pressable
                   key={title}
                   role={holdsValue ? 'radio' : 'menuitem'}
@@ -72,9 +73,16 @@ export function Menu({ label, choices, width = 160, children }: Props) {
                   style={[styles.choice, index > 0 && styles.next, isChosen && styles.chosen]}
                 >
                   {icon && <Icon name={icon} size={20} />}
-                  <Text look="strong" lines={1} style={styles.title}>
-                    {title}
-                  </Text>
+                  <View style={styles.words}>
+                    <Text look="strong" lines={1} style={styles.title}>
+                      {title}
+                    </Text>
+                    {note && (
+                      <Text look="note" tone="second">
+                        {note}
+                      </Text>
+                    )}
+                  </View>
                 </Pressable>
               ))}
             </View>
@@ -107,10 +115,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.m,
-    height: rowHeight,
+    minHeight: rowHeight,
+    paddingVertical: space.s,
     paddingHorizontal: space.m,
   },
   next: { borderTopWidth: 1, borderTopColor: Colors.opwhite },
   chosen: { backgroundColor: Colors.opwhite1 },
-  title: { flexShrink: 1, fontFamily: Fonts.semiBold },
+  words: { flexShrink: 1 },
+  title: { fontFamily: Fonts.semiBold },
 });

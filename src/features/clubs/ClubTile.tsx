@@ -9,14 +9,31 @@ import { Picture } from '../../ui/Picture';
 import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
 import { radius, space } from '../../ui/theme';
-import { FavouriteHeart, pictureOf, sportsOf, useOpenClub } from '../clubs';
+import { pictureOf, sportsOf } from './club';
+import { FavouriteHeart } from './FavouriteHeart';
+import { useOpenClub } from './useOpenClub';
 
 export const clubSize = { width: 240, height: 160 };
 
-export function ClubCard({ club }: { club: Facility }) {
+interface Props {
+  club: Facility;
+  hasHeart?: boolean;
+  onPress?: () => void; // the club's page then opens with a long press
+}
+
+// A club in a strip.
+export function ClubTile({ club, hasHeart = true, onPress }: Props) {
   const openClub = useOpenClub();
+  const open = () => openClub(club);
   return (
-    <Card flush hasButtons label={club.name} onPress={() => openClub(club)} style={[clubSize, styles.card]}>
+    <Card
+      flush
+      hasButtons
+      label={club.name}
+      onPress={onPress ?? open}
+      onLongPress={onPress && open}
+      style={[clubSize, styles.card]}
+    >
       <Picture source={pictureOf(club)} style={StyleSheet.absoluteFill} />
       <View style={styles.veil} />
       <View style={styles.row}>
@@ -28,9 +45,11 @@ export function ClubCard({ club }: { club: Facility }) {
             </Text>
           </View>
         ))}
-        <View style={styles.end}>
-          <FavouriteHeart club={club} />
-        </View>
+        {hasHeart && (
+          <View style={styles.end}>
+            <FavouriteHeart club={club} />
+          </View>
+        )}
       </View>
       <View style={styles.row}>
         <View style={styles.words}>

@@ -1,0 +1,45 @@
+import type { SocialUser } from '../../services/feed';
+import { getFollowers, getFollowing } from '../../services/profiles';
+import { LoadedList } from '../../shell/LoadedList';
+import { goBack, replaceScreen } from '../../shell/navigate';
+import { usePagedQuery } from '../../shell/pages';
+import { Avatar } from '../../ui/Avatar';
+import { Row } from '../../ui/Row';
+import { Screen } from '../../ui/Screen';
+import { faceOf } from '../feed';
+import { capitalised } from './words';
+
+interface Props {
+  id: string;
+  type?: string; // the title: "Followers", or any other word for those who are followed
+}
+
+const idOf = ({ id }: SocialUser) => id;
+
+export default function Followers({ id, type = 'Followers' }: Props) {
+  const load = type === 'Followers' ? getFollowers : getFollowing;
+  const people = usePagedQuery(load, page => [id, page], { idOf, firstPage: 0 });
+  return (
+    <Screen title={type} onBack={goBack} scroll={false}>
+      <LoadedList
+        of={people}
+        name="The list"
+        idOf={idOf}
+        draw={person => <Follower person={person} />}
+        gap={0}
+        empty={<></>}
+      />
+    </Screen>
+  );
+}
+
+function Follower({ person: { id, metadata } }: { person: SocialUser }) {
+  const face = faceOf(metadata);
+  return (
+    <Row
+      title={capitalised(face.name) || 'Player'}
+      left={<Avatar {...face} size={44} />}
+      onPress={() => replaceScreen('profile1', { id, thirdPersonView: true })}
+    />
+  );
+}

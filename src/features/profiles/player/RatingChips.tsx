@@ -1,0 +1,55 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Icon } from '../../../ui/Icon';
+import { rare } from '../../../ui/icons/rare';
+import { scrollsByKeys } from '../../../ui/scrollsByKeys';
+import { Text } from '../../../ui/Text';
+import { Colors, Fonts, radius, space } from '../../../ui/theme';
+import type { PlayerFacts } from '../sport';
+import { ratingText } from '../words';
+
+type Ratings = NonNullable<PlayerFacts['rating']>;
+
+function formatOf({ sport_type, single }: Ratings[number]) {
+  if (sport_type === 'padel') return { name: 'Padel', icon: 'sport-padel' } as const;
+  return sport_type === 'pickleball' && single === false
+    ? { name: 'Pickleball doubles', icon: rare['sport-pickleball-doubles'] }
+    : ({ name: 'Pickleball', icon: 'sport-pickleball' } as const);
+}
+
+export const RatingChips = ({ ratings }: { ratings: Ratings }) =>
+  ratings.length > 0 && (
+    <ScrollView
+      horizontal
+      {...scrollsByKeys}
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.chips}
+    >
+      {ratings.filter(Boolean).map((entry, at) => {
+        const { name, icon } = formatOf(entry);
+        const rating = ratingText(entry.rating);
+        return (
+          <View key={at} accessible role="img" aria-label={`${name} ${rating}`} style={styles.chip}>
+            <Icon name={icon} size={14} />
+            <Text style={styles.rating}>{rating}</Text>
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0 },
+  chips: { gap: 6 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    height: 28,
+    paddingHorizontal: 7,
+    borderRadius: radius.round,
+    backgroundColor: Colors.opwhite,
+  },
+  rating: { fontFamily: Fonts.medium },
+});

@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { updateCity } from '../../../services/accounts';
+import type { SocialProfile } from '../../../services/profiles';
+import { useUser } from '../../../store/store';
+import { changeUser } from '../../accounts';
+import { locateUser } from '../../location';
+import { told } from '../words';
+
+// A user whose own profile has no city gets the one that the phone is in.
+export function useCity(profile: SocialProfile | undefined, isOwn: boolean) {
+  const user = useUser();
+  const [found, setFound] = useState('');
+  const city = told(profile?.metadata?.current_city);
+  const isMissing = isOwn && Boolean(profile) && !city;
+
+  const find = useEffectEvent(async () => {
+    const place = await locateUser();
+    if (!user || !place.ok) return;
+    const current_city = place.data.name;
+    setFound(current_city);
+    if ((await updateCity(user, current_city)).ok) changeUser(user._id, { current_city });
+  });
+  useEffect(() => {
+    if (isMissing) find();
+  }, [isMissing]);
+
+  return city || found;
+}

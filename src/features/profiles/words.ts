@@ -1,0 +1,26 @@
+// How a profile writes what the services send.
+
+// They write "null" for what a player has not told.
+export const told = (text: unknown) => (typeof text === 'string' && text !== 'null' ? text.trim() : '');
+
+export const capitalised = (text: string) => text.replace(/(^|\s)\S/g, start => start.toUpperCase());
+
+// Whole if it has at most `longest` letters, else the first `kept` of them.
+export function cut(text: string, longest: number, kept = longest) {
+  const letters = [...text];
+  return letters.length > longest ? `${letters.slice(0, kept).join('')}...` : text;
+}
+
+export const bioText = (bio: unknown) =>
+  bio === 'Not Yet Updated'
+    ? ''
+    : told(bio)
+        .replace(/<[^>]*>/g, '')
+        .replaceAll('&nbsp;', ' ')
+        .replaceAll('&amp;', '&')
+        .trim();
+
+export const countOf = (...counts: unknown[]) =>
+  counts.reduce<number>((sum, count) => sum + (Number(count) || 0), 0);
+
+export const ratingText = (rating: unknown) => countOf(rating).toFixed(1);
