@@ -15,13 +15,19 @@ const baseline = seededId('club Baseline Padel Club');
 async function chooseCourt(page: Page) {
   await page.goto(`/FacilityDetails/${baseline}`);
   await press(page, 'Book Court');
-  await card(page, /^\w{3} \d\d \w+/).nth(2).click();
+  await card(page, /^\w{3} \d\d \w+/)
+    .nth(2)
+    .click();
   await press(page, /^18:00/);
   await press(page, /^Court 1/);
   await press(page, 'Book Court');
 }
 
-test('a pass is bought once, and its hours go with a booking and come back', async ({ page, sandbox, signIn }) => {
+test('a pass is bought once, and its hours go with a booking and come back', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
   test.slow();
   await signIn('9000000004');
   await page.goto(`/FacilityDetails/${baseline}`);
@@ -70,13 +76,23 @@ test('a pass is bought once, and its hours go with a booking and come back', asy
   await sees(page, 'Available 12 hrs');
   await press(page, 'View History');
   await expect(page.getByText(/^[+-] \d+ hrs$/)).toHaveText(['+ 1 hrs', '- 1 hrs', '+ 12 hrs']);
-  expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 6750_00, captured: true })]);
+  expect(await sandbox.log('payments')).toEqual([
+    expect.objectContaining({ amount: 6750_00, captured: true }),
+  ]);
 });
 
-test('a membership whose record fails for a while is paid once, also over a restart', async ({ page, sandbox, signIn }) => {
+test('a membership whose record fails for a while is paid once, also over a restart', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
   await signIn('9000000001');
   await page.goto(`/MembershipDetails/${baseline}`);
-  await expect(page.getByRole('radio')).toHaveText([/^CurrentOne Month/, /^BuyOne Season/, /^BuyThe Whole Year/]);
+  await expect(page.getByRole('radio')).toHaveText([
+    /^CurrentOne Month/,
+    /^BuyOne Season/,
+    /^BuyThe Whole Year/,
+  ]);
   await sandbox.post('faults', { path: 'gateway/notice' });
   await sandbox.post('faults', { path: 'memberships/membership-purchase-payment-return', times: 100 });
   const buySeason = async () => {
@@ -91,7 +107,9 @@ test('a membership whose record fails for a while is paid once, also over a rest
   await buySeason();
   await sandbox.endFaults();
   await expect(shown(page, /^Your Membership ID is #[\dA-F]{10}$/)).toBeVisible({ timeout: 20_000 });
-  expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 6900_00, captured: true })]);
+  expect(await sandbox.log('payments')).toEqual([
+    expect.objectContaining({ amount: 6900_00, captured: true }),
+  ]);
 
   await page.reload(); // nothing is left of the confirmation
   await press(page, /One Season/);
@@ -100,7 +118,11 @@ test('a membership whose record fails for a while is paid once, also over a rest
   await expect(page.getByRole('radio')).toHaveText([/^Buy/, /^CurrentOne Season/, /^Buy/]);
 });
 
-test('only what has loaded for the chosen club can be bought, and no pass beside a usable one', async ({ page, sandbox, signIn }) => {
+test('only what has loaded for the chosen club can be bought, and no pass beside a usable one', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
   const chooseClub = async (name: RegExp) => {
     await press(page, /^Club: /);
     await card(page, name).click();
@@ -129,7 +151,11 @@ test('only what has loaded for the chosen club can be bought, and no pass beside
   expect(await sandbox.log('orders')).toEqual([]);
 });
 
-test('the coin history adds up over its pages, also while an order waits', async ({ page, sandbox, signIn }) => {
+test('the coin history adds up over its pages, also while an order waits', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
   await page.setViewportSize({ width: 390, height: 4400 }); // all rows at once
   await signIn('9000000001');
   await chooseCourt(page);
@@ -146,14 +172,21 @@ test('the coin history adds up over its pages, also while an order waits', async
   await press(page, 'Try Again');
   await sees(page, 'Welcome Gift');
 
-  const numbers = async (text: RegExp) => (await shown(page, text).allTextContents()).map(words => Number(words.replace('Bal: ', '')));
+  const numbers = async (text: RegExp) =>
+    (await shown(page, text).allTextContents()).map(words => Number(words.replace('Bal: ', '')));
   const [present, ...balances] = await numbers(/^Bal: \d+$/);
   expect([present, balances[0], balances.length]).toEqual([200, 200, 46]);
   expect(await numbers(/^[+-]\d+$/)).toEqual(balances.map((coins, at) => coins - (balances[at + 1] ?? 0)));
   expect(JSON.stringify(await sandbox.log('analytics'))).not.toContain('"QuilloCoins":0');
 });
 
-test('a friend signs up with the shared code, and the reward stands on top', async ({ page, browser, baseURL, sandbox, signIn }) => {
+test('a friend signs up with the shared code, and the reward stands on top', async ({
+  page,
+  browser,
+  baseURL,
+  sandbox,
+  signIn,
+}) => {
   await signIn('9000000001');
   await sandbox.post('faults', { method: 'POST', path: 'profile', times: 100 });
   await page.goto('/referral/somebody');
@@ -173,7 +206,12 @@ test('a friend signs up with the shared code, and the reward stands on top', asy
   await press(friend, 'Continue');
   await friend.getByRole('textbox', { name: 'Code' }).fill('123456');
   await press(friend, 'Continue');
-  const person = { 'First Name*': 'Asha', 'Last Name*': 'Menon', 'Email*': 'asha@quillo.example', 'Pincode*': '560038' };
+  const person = {
+    'First Name*': 'Asha',
+    'Last Name*': 'Menon',
+    'Email*': 'asha@quillo.example',
+    'Pincode*': '560038',
+  };
   for (const [label, text] of Object.entries(person)) await friend.getByLabel(label).fill(text);
   await card(friend, /Female/).click();
   await press(friend, 'Continue');

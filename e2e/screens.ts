@@ -63,7 +63,11 @@ export const screens: Record<keyof Routes, Visit> = {
   IndivisualMembershipDetails: { id: jayanagar, shows: '₹4500/-' },
   packageconfirmation: { from: 'packagesDetail', steps: ['Buy Hourly Pass', 'Pay'], shows: 'Yay!' },
   MembershipConfirmation: { from: 'MembershipDetails', steps: ['Buy Membership', 'Pay'], shows: 'Yay!' },
-  IndivisualMembershipConfirmation: { from: 'IndivisualMembershipDetails', steps: ['Buy Membership', 'Pay'], shows: 'Yay!' },
+  IndivisualMembershipConfirmation: {
+    from: 'IndivisualMembershipDetails',
+    steps: ['Buy Membership', 'Pay'],
+    shows: 'Yay!',
+  },
   myPackages: { id: seededId('a used-up pass'), shows: 'Total: 10 hrs' },
   MyMembership: { id: seededId('a club membership'), shows: 'Session Details' },
   quillocoins: { shows: 'Referral Reward' },

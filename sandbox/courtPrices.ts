@@ -101,7 +101,9 @@ export function priceOf(
   }
   if (chosen.pass) {
     const minutes = cells.length * Number(club.slot_size ?? 30);
-    const pass = passesAt(user_id, club._id).find(({ total_min, package_expiry_date: end }) => total_min >= minutes && Date.parse(end) > now.getTime());
+    const pass = passesAt(user_id, club._id).find(
+      ({ total_min, package_expiry_date: end }) => total_min >= minutes && Date.parse(end) > now.getTime(),
+    );
     return pass
       ? { ...free, pass: { _id: pass._id, minutes } }
       : refuse(400, 'Your hourly pass does not cover this time.');

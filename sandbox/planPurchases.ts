@@ -57,7 +57,8 @@ const kinds: {
   },
   membership: {
     rupees: ({ price, discount }) => discount || price,
-    give: (given, plan, end) => clubMemberships.put({ ...given, membership_id: plan, membership_expiry_date: end }),
+    give: (given, plan, end) =>
+      clubMemberships.put({ ...given, membership_id: plan, membership_expiry_date: end }),
     isUsable: id => isAhead(clubMemberships.get(id)?.membership_expiry_date),
   },
   individual: {
@@ -80,7 +81,12 @@ function endOf({ duration }: { duration: string }) {
   return new Date(clock.setUTCMonth(clock.getUTCMonth() + months) - ahead);
 }
 
-export function givePlan<Kind extends PlanKind>({ _id, kind, userId, plan }: Omit<PlanPurchase<Kind>, 'choice'>) {
+export function givePlan<Kind extends PlanKind>({
+  _id,
+  kind,
+  userId,
+  plan,
+}: Omit<PlanPurchase<Kind>, 'choice'>) {
   const given = { _id, user_id: userId, facility_id: plan.facility_id, createdAt: now().toISOString() };
   kinds[kind].give(given, plan, endOf(plan).toISOString());
 }
@@ -106,7 +112,8 @@ export function orderPlan<Kind extends PlanKind>(user: User, kind: Kind, plan: S
 export function confirmPlan(user: User, kind: PlanKind, proof: Proof) {
   const { purpose, purchase: _id, state, amount } = recordPayment(user, proof);
   if (purpose !== kind) refuse(400, 'This payment was for something else.', 'PAYMENT_NOT_VERIFIED');
-  if (state === 'refunded') return new Refusal(409, 'This was paid before. The money goes back.', 'PAYMENT_REFUNDED');
+  if (state === 'refunded')
+    return new Refusal(409, 'This was paid before. The money goes back.', 'PAYMENT_REFUNDED');
   return { _id, partner_amount: amount, payment_status: 'Paid' };
 }
 

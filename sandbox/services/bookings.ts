@@ -19,13 +19,7 @@ import {
 import { clubWith, courts } from '../clubs.ts';
 import { spendableCoins } from '../coins.ts';
 import { cellsOf, gridOf } from '../courtCells.ts';
-import {
-  calculationOf,
-  couponFor,
-  priceOf,
-  type CourtPrice,
-  type Payment,
-} from '../courtPrices.ts';
+import { calculationOf, couponFor, priceOf, type CourtPrice, type Payment } from '../courtPrices.ts';
 import { recordPayment } from '../ledger.ts';
 import { operation, Refusal, refuse } from '../operation.ts';
 

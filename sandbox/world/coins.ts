@@ -19,6 +19,8 @@ export function seedCoins(now: Date) {
   );
   const history = [[200, 'welcome_gift', personId(1)] as const, ...months.flat()];
   history.forEach(([coins, reference, id], at) =>
-    during(daysLater(now, 6 * (at - history.length)), () => moveCoins(personId(1), coins * 100, reference, id)),
+    during(daysLater(now, 6 * (at - history.length)), () =>
+      moveCoins(personId(1), coins * 100, reference, id),
+    ),
   );
 }

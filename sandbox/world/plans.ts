@@ -27,13 +27,20 @@ const membership = { discount: 0, sport_type: 'padel' };
 const forSale: Record<string, Partial<ForSale>> = {
   'Baseline Padel Club': {
     passes: [
-      { ...pass, name: 'weekday mornings', duration: 'monthly', price: 4000, discount: 3200, saleEndsIn: 30,
+      {
+        ...pass,
+        name: 'weekday mornings',
+        duration: 'monthly',
+        price: 4000,
+        discount: 3200,
+        saleEndsIn: 30,
         description: [
           { name: 'Ten hours on any padel court', active: true },
           { name: 'Rackets and balls', active: true },
           { name: 'Showers and lockers', active: true },
           { name: 'Lessons', active: false },
-        ] },
+        ],
+      },
       { ...pass, name: 'Ten Hours', duration: 'quarterly', price: 6500 },
       {
         ...pass,
@@ -55,7 +62,14 @@ const forSale: Record<string, Partial<ForSale>> = {
       { ...pass, name: 'Any Game', duration: 'monthly', price: 5000, sport_type: 'all' },
       { ...pass, name: 'Padel Pack', duration: 'monthly', price: 6000, discount: 5400 },
       { ...pass, name: 'Pickle Pack', duration: 'monthly', price: 3000, sport_type: 'pickleball' },
-      { ...pass, name: 'The Opening Weeks Offer for Founding Members and their Guests', duration: 'half_quarterly', price: 2400, saleEndsIn: -1, description: blank },
+      {
+        ...pass,
+        name: 'The Opening Weeks Offer for Founding Members and their Guests',
+        duration: 'half_quarterly',
+        price: 2400,
+        saleEndsIn: -1,
+        description: blank,
+      },
     ],
   },
   'Jayanagar Sports House': {
@@ -76,7 +90,10 @@ const description = [
 // What a club sells for more than one game.
 export function plansOf({ _id, name, logo, image, address }: Facility) {
   const { passes = [], memberships = [], individual = [] } = forSale[name] ?? {};
-  const sold = <Plan extends Pick<Seeded<HourlyPass>, 'name' | 'saleEndsIn'>>({ saleEndsIn, ...plan }: Plan) => ({
+  const sold = <Plan extends Pick<Seeded<HourlyPass>, 'name' | 'saleEndsIn'>>({
+    saleEndsIn,
+    ...plan
+  }: Plan) => ({
     _id: seededId(`${name}: ${plan.name}`),
     facility_id: { _id, name, logo, image, address },
     description,
@@ -110,7 +127,13 @@ export function seedPlans(now: Date) {
   const usedUp = seededId('a used-up pass');
   buyPass(usedUp, -75);
   const games: [daysAgo: number, hours: number, game: string][] = [
-    [72, -1.5, 'first'], [66, -2, 'second'], [60, -1, 'rainy'], [59, 1, 'rainy'], [52, -2, 'third'], [45, -1.5, 'fourth'], [38, -3, 'last'],
+    [72, -1.5, 'first'],
+    [66, -2, 'second'],
+    [60, -1, 'rainy'],
+    [59, 1, 'rainy'],
+    [52, -2, 'third'],
+    [45, -1.5, 'fourth'],
+    [38, -3, 'last'],
   ];
   for (const [daysAgo, hours, game] of games) {
     during(daysLater(now, -daysAgo), () => moveHours(usedUp, hours, seededId(`the ${game} game`)));

@@ -142,11 +142,17 @@ interface OrderAnswer {
 function order({ data = {} }: OrderAnswer): PaymentOrder | undefined {
   const order_id = data.razorpay_order_id ?? data.id;
   const amount = Number(data.amount ?? data.price);
-  return order_id && amount > 0 ? { _id: data._id ?? order_id, order_id, razor_id: data.razor_id, amount } : undefined;
+  return order_id && amount > 0
+    ? { _id: data._id ?? order_id, order_id, razor_id: data.razor_id, amount }
+    : undefined;
 }
 
 const purchase = (route: string) =>
-  operation({ call: 'POST main', request: (body: PlanPurchaseRequest) => ({ path: route, body }), answer: order });
+  operation({
+    call: 'POST main',
+    request: (body: PlanPurchaseRequest) => ({ path: route, body }),
+    answer: order,
+  });
 
 export const purchasePackage = purchase('packages/packages-purchase');
 export const purchaseMembership = purchase('memberships/membership-purchase');

@@ -29,7 +29,15 @@ export const EntryRow = ({ title, about, onCopy, day, amount, color, withCoin, n
         <Text look="note" tone="second" lines={1} style={styles.about}>
           {about}
         </Text>
-        {onCopy && <IconButton icon="copy" label={`Copy ${about}`} size={16} color={Colors.blueGrey} onPress={onCopy} />}
+        {onCopy && (
+          <IconButton
+            icon="copy"
+            label={`Copy ${about}`}
+            size={16}
+            color={Colors.blueGrey}
+            onPress={onCopy}
+          />
+        )}
       </View>
       {day !== undefined && (
         <Text look="note" tone="third">
@@ -64,7 +72,13 @@ export const EntryOutlines = () => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: space.m, paddingVertical: space.m, borderBottomWidth: 1, borderColor: Colors.line },
+  row: {
+    flexDirection: 'row',
+    gap: space.m,
+    paddingVertical: space.m,
+    borderBottomWidth: 1,
+    borderColor: Colors.line,
+  },
   words: { flex: 1, gap: 2 },
   lines: { gap: space.m },
   beside: { flexDirection: 'row', alignItems: 'center', gap: 6 },

@@ -133,12 +133,7 @@ function Details({ booking, user }: { booking: Booking; user: User }) {
 }
 
 const CopyButton = ({ text }: { text: string }) => (
-  <IconButton
-    icon="copy"
-    label="Copy"
-    size={18}
-    onPress={() => copy(text, 'Copied!')}
-  />
+  <IconButton icon="copy" label="Copy" size={18} onPress={() => copy(text, 'Copied!')} />
 );
 
 const styles = StyleSheet.create({

@@ -28,7 +28,12 @@ export function QuilloCoins() {
   }, [balance]);
 
   return (
-    <Screen title="All Transactions" onBack={goBack} actions={balance !== undefined && <Balance coins={balance} />} scroll={false}>
+    <Screen
+      title="All Transactions"
+      onBack={goBack}
+      actions={balance !== undefined && <Balance coins={balance} />}
+      scroll={false}
+    >
       <LoadedList
         of={history}
         name="Your transactions"
@@ -52,7 +57,14 @@ const Balance = ({ coins }: { coins: number }) => (
   </View>
 );
 
-function CoinTransactionRow({ reference, referenceId, createdOn, txnType, amount = 0, newBalance }: CoinTransaction) {
+function CoinTransactionRow({
+  reference,
+  referenceId,
+  createdOn,
+  txnType,
+  amount = 0,
+  newBalance,
+}: CoinTransaction) {
   const isCredit = txnType === 'CREDIT';
   return (
     <EntryRow

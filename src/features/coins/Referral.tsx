@@ -38,7 +38,11 @@ export function Referral() {
 
   const coins = <Emphasis weight="semiBold">{reward} quillocoins</Emphasis>;
   return (
-    <Screen title="Referral" onBack={goBack} foot={<Button title="Share Link" disabled={!code} onPress={shareLink} />}>
+    <Screen
+      title="Referral"
+      onBack={goBack}
+      foot={<Button title="Share Link" disabled={!code} onPress={shareLink} />}
+    >
       <Picture art="create-match" width="100%" ratio={1.75} round={radius.card} style={styles.picture} />
       <Text role="heading" look="title" center>
         Refer your friend

@@ -82,7 +82,9 @@ export async function payForOrder<K extends Kind>(
 async function outcomeOf(paid: Paid, ordered: string, onDelay?: () => void): Promise<Outcome> {
   const { razorpay_payment_id: paymentId, razorpay_order_id: orderId, bought = ordered } = paid.proof;
   const { ending, id = bought } = await finish(paid, onDelay);
-  return ending === 'recorded' ? { is: 'bought', id, orderId, paymentId, amount: paid.amount } : { is: ending };
+  return ending === 'recorded'
+    ? { is: 'bought', id, orderId, paymentId, amount: paid.amount }
+    : { is: ending };
 }
 
 const noOrder: Failed = { ok: false, code: 'NO_ORDER', message: 'Something went wrong. Please try again.' };

@@ -2,7 +2,11 @@ import type { GatewayPayment } from '../../platform/checkout';
 import { placeOf } from '../../rules/slots';
 import type { ApiResult } from '../../services/apiResult';
 import { getUserBooking, varifyBooking, type BookingPayment } from '../../services/bookings';
-import { getUserPackageByFacility, purchaseIndMembershipPaymentReturn, purchaseMembershipPaymentReturn } from '../../services/plans';
+import {
+  getUserPackageByFacility,
+  purchaseIndMembershipPaymentReturn,
+  purchaseMembershipPaymentReturn,
+} from '../../services/plans';
 
 type ProofField = 'payment_id' | 'razor_id' | 'razorpay_order_id' | 'razorpay_signature';
 
@@ -49,8 +53,16 @@ export const records: Records = {
   move: { record: (details, _proof, paidAt) => readMove(details, paidAt), isCaptured: false },
   // And with a pass.
   pass: { record: (details, _proof, paidAt) => readPass(details, paidAt), isCaptured: false },
-  membership: { record: (_, proof) => purchaseMembershipPaymentReturn(proof), isCaptured: false, tellsId: true },
-  individual: { record: (_, proof) => purchaseIndMembershipPaymentReturn(proof), isCaptured: false, tellsId: true },
+  membership: {
+    record: (_, proof) => purchaseMembershipPaymentReturn(proof),
+    isCaptured: false,
+    tellsId: true,
+  },
+  individual: {
+    record: (_, proof) => purchaseIndMembershipPaymentReturn(proof),
+    isCaptured: false,
+    tellsId: true,
+  },
 };
 
 async function readMove(
@@ -68,11 +80,15 @@ async function readMove(
   return { ok: false, code: isOver ? REFUNDED : 'NOT_MOVED_YET', message: 'The booking has not moved.' };
 }
 
-async function readPass({ planId, had, ...at }: RecordDetails['pass'], paidAt: number): Promise<ApiResult<unknown>> {
+async function readPass(
+  { planId, had, ...at }: RecordDetails['pass'],
+  paidAt: number,
+): Promise<ApiResult<unknown>> {
   const answer = await getUserPackageByFacility(at);
   if (!answer.ok) return answer;
   // Seen after a restart, it may be used up by now.
-  if (answer.data.some(({ _id, package_id }) => package_id?._id === planId && !had.includes(_id))) return answer;
+  if (answer.data.some(({ _id, package_id }) => package_id?._id === planId && !had.includes(_id)))
+    return answer;
   const isOver = Date.now() - paidAt > settledWithin;
   return { ok: false, code: isOver ? REFUNDED : 'NO_PASS_YET', message: 'The pass has not come.' };
 }

@@ -1,10 +1,7 @@
 import { useState } from 'react';
 
 import { isUsable } from '../../rules/plans';
-import {
-  getUserIMembershipByFacility,
-  getUserPackageByFacility,
-} from '../../services/plans';
+import { getUserIMembershipByFacility, getUserPackageByFacility } from '../../services/plans';
 import { usePrice, type Loading } from '../../shell/load';
 import { useCoins } from './useCoins';
 

@@ -26,16 +26,14 @@ export function Catalogue({ kind, id }: { kind: PlanKind; id: string }) {
   const plans = usePlans(kind, id);
   const shown = plans.data && hasSports ? forSport(plans.data, sport) : plans.data;
   return (
-    <Screen
-      header={<NewTitle words={title} />}
-      onBack={goBack}
-      onRefresh={plans.refresh}
-    >
-      {hasSports && (<View role="radiogroup" aria-label="Sport" style={styles.sports}>
-        {SportingPreferenceTabs.map(({ value, ...tab }) => (
+    <Screen header={<NewTitle words={title} />} onBack={goBack} onRefresh={plans.refresh}>
+      {hasSports && (
+        <View role="radiogroup" aria-label="Sport" style={styles.sports}>
+          {SportingPreferenceTabs.map(({ value, ...tab }) => (
             <Chip key={value} {...tab} isChosen={value === sport} onPress={() => setSport(value)} />
           ))}
-      </View>)}
+        </View>
+      )}
       <Loaded
         of={{ ...plans, data: shown }}
         name={`The ${plural.toLowerCase()}`}
@@ -54,4 +52,6 @@ export function Catalogue({ kind, id }: { kind: PlanKind; id: string }) {
   );
 }
 
-const styles = StyleSheet.create({ sports: { flexDirection: 'row', gap: space.s, paddingVertical: space.s } });
+const styles = StyleSheet.create({
+  sports: { flexDirection: 'row', gap: space.s, paddingVertical: space.s },
+});

@@ -49,14 +49,24 @@ export function PlanCard({ clubId, size, kind, plan }: Of & { clubId: string; si
 }
 
 // One of those to choose from, on that page.
-export function PriceCard({ kind, plan, isChosen, onPress }: Of & { isChosen: boolean; onPress: () => void }) {
+export function PriceCard({
+  kind,
+  plan,
+  isChosen,
+  onPress,
+}: Of & { isChosen: boolean; onPress: () => void }) {
   const { height, padding } = cardSizes.price;
   return (
     <Pressable
       role="radio"
       aria-checked={isChosen}
       onPress={onPress}
-      style={[styles.card, { height, padding }, isChosen && styles.chosen, plan.current_membership && styles.current]}
+      style={[
+        styles.card,
+        { height, padding },
+        isChosen && styles.chosen,
+        plan.current_membership && styles.current,
+      ]}
     >
       <Words kind={kind} plan={plan} size="price" caption={kind === 'pass' ? plan.duration : plan.name} />
       {isChosen && (
@@ -90,7 +100,12 @@ function Words({ kind, plan, size, caption }: Of & { size: keyof typeof cardSize
 }
 
 const styles = StyleSheet.create({
-  card: { borderWidth: 2, borderRadius: radius.card, borderColor: Colors.cardBorder, backgroundColor: Colors.card },
+  card: {
+    borderWidth: 2,
+    borderRadius: radius.card,
+    borderColor: Colors.cardBorder,
+    backgroundColor: Colors.card,
+  },
   chosen: { backgroundColor: '#21425A' },
   current: { borderColor: Colors.active },
   medium: { fontFamily: Fonts.medium },

@@ -14,5 +14,9 @@ export const MembershipDetails = (at: PlanAt) => <BuyMembership kind="membership
 export const IndivisualMembershipDetails = (at: PlanAt) => <BuyMembership kind="individual" {...at} />;
 
 export const PackageConfirmation = (bought: PlanBought) => <PlanConfirmation kind="pass" {...bought} />;
-export const MembershipConfirmation = (bought: PlanBought) => <PlanConfirmation kind="membership" {...bought} />;
-export const IndivisualMembershipConfirmation = (bought: PlanBought) => <PlanConfirmation kind="individual" {...bought} />;
+export const MembershipConfirmation = (bought: PlanBought) => (
+  <PlanConfirmation kind="membership" {...bought} />
+);
+export const IndivisualMembershipConfirmation = (bought: PlanBought) => (
+  <PlanConfirmation kind="individual" {...bought} />
+);

@@ -21,7 +21,9 @@ interface Props {
 export function BuyButton({ kind, clubId, plan, isLoading }: Props) {
   const userId = useUser()?._id ?? '';
   const isPass = kind === 'pass';
-  const own = usePrice(getUserPackageByFacility, [{ userId, facilityId: clubId }], { when: isPass && clubId !== '' });
+  const own = usePrice(getUserPackageByFacility, [{ userId, facilityId: clubId }], {
+    when: isPass && clubId !== '',
+  });
   const { buy, isPaying } = useBuying(kind, clubId);
   const passes = own.data ?? [];
   const hasOne = passes.some(pass => isUsable(pass));
@@ -47,7 +49,12 @@ export function BuyButton({ kind, clubId, plan, isLoading }: Props) {
         title={`Buy ${planKinds[kind].noun}`}
         busy={isLoading || isPaying || (isPass && own.isLoading)}
         disabled={hasOne}
-        onPress={() => buy(plan, passes.map(({ _id }) => _id))}
+        onPress={() =>
+          buy(
+            plan,
+            passes.map(({ _id }) => _id),
+          )
+        }
       />
     </View>
   );

@@ -39,14 +39,18 @@ export function PackageDetails({ id, membershipId }: PlanAt) {
       plans={plans}
       first={membershipId}
       height={350}
-      headline={plans.data?.length === 0 ? 'No Packages Available' : hourlyPassSubTitl || 'Pay Less, Play more !'}
+      headline={
+        plans.data?.length === 0 ? 'No Packages Available' : hourlyPassSubTitl || 'Pay Less, Play more !'
+      }
       choice={
         !id && (
           <SelectField
             label="Club"
             isLabelHidden
             placeholder="Select Facility"
-            choices={clubs.data?.map(({ _id, facilityName = '' }) => ({ title: facilityName, value: _id })) ?? []}
+            choices={
+              clubs.data?.map(({ _id, facilityName = '' }) => ({ title: facilityName, value: _id })) ?? []
+            }
             value={clubId}
             disabled={!clubId}
             onChange={choose}
@@ -119,7 +123,12 @@ function BuyPlan({ kind, clubId = '', plans, first, empty, ...cover }: Props) {
               size="price"
               plans={list}
               card={one => (
-                <PriceCard kind={kind} plan={one} isChosen={one === plan} onPress={() => pick({ clubId, id: one._id })} />
+                <PriceCard
+                  kind={kind}
+                  plan={one}
+                  isChosen={one === plan}
+                  onPress={() => pick({ clubId, id: one._id })}
+                />
               )}
             />
           </>

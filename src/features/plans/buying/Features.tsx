@@ -21,7 +21,11 @@ export function Features({ kind, plans, chosen }: Props) {
   return (
     <View style={styles.pile}>
       {plans.map(plan => (
-        <View key={plan._id} aria-hidden={plan !== chosen} style={[styles.plan, plan !== chosen && styles.unseen]}>
+        <View
+          key={plan._id}
+          aria-hidden={plan !== chosen}
+          style={[styles.plan, plan !== chosen && styles.unseen]}
+        >
           <Guard of={plan}>
             {hasEnds && <SaleEnd end={plan.end_date} />}
             <Lines plan={plan} isPass={kind === 'pass'} />

@@ -33,7 +33,11 @@ export interface PlanBought {
 const toProfile = () => goTo({ tab: 'Profile', screen: 'Accounts' });
 
 export const PlanConfirmation = ({ kind, provider, payment_details }: PlanBought & { kind: PlanKind }) =>
-  payment_details ? <Confirmed kind={kind} club={provider} {...payment_details} /> : <Elsewhere go={toProfile} />;
+  payment_details ? (
+    <Confirmed kind={kind} club={provider} {...payment_details} />
+  ) : (
+    <Elsewhere go={toProfile} />
+  );
 
 function Confirmed({ kind, club, _id, partner_amount }: Paid & { kind: PlanKind; club?: PlanClub }) {
   const { noun, plural, events } = planKinds[kind];

@@ -31,7 +31,10 @@ export function useBuying(kind: PlanKind, clubId: string) {
     if (!bought) return;
     endWith(confirmation, {
       provider: plan.facility_id,
-      payment_details: { _id: (kind === 'pass' && bought.orderId) || bought.id, partner_amount: bought.amount },
+      payment_details: {
+        _id: (kind === 'pass' && bought.orderId) || bought.id,
+        partner_amount: bought.amount,
+      },
     });
   }
 

@@ -35,7 +35,12 @@ export function BoughtPage({ of, name, card, gauge, foot }: Props) {
   return (
     <Screen overPicture name={name} onBack={goBack} onRefresh={of.refresh} foot={foot}>
       <View style={{ height: top + (of.data || of.isLoading ? space.xs : height.header) }} />
-      <Loaded of={of} name={name} outline={<Waiting />} empty={<EmptyList message={`${name} was not found`} />}>
+      <Loaded
+        of={of}
+        name={name}
+        outline={<Waiting />}
+        empty={<EmptyList message={`${name} was not found`} />}
+      >
         {plan => (
           <>
             <Club club={plan.facility_id} />

@@ -57,7 +57,15 @@ function Foot({ userId, pass }: { userId: string; pass: BoughtPlan }) {
         Expires on: <Emphasis>{clubTime(pass.package_expiry_date, 'DD/MM/YYYY')}</Emphasis>
       </Text>
       <Button title="View History" look="outline" onPress={history.open} />
-      <Sheet title="Pass History" hasCloseIcon mask="#000000AA" height={0.71} scroll={false} isOpen={history.isOpen} onClose={history.close}>
+      <Sheet
+        title="Pass History"
+        hasCloseIcon
+        mask="#000000AA"
+        height={0.71}
+        scroll={false}
+        isOpen={history.isOpen}
+        onClose={history.close}
+      >
         <PassHistory userId={userId} pass={pass} />
       </Sheet>
     </View>

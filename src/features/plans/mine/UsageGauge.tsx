@@ -28,7 +28,9 @@ export function UsageGauge({ share, from, sweep, label, value }: Props) {
       <View style={StyleSheet.absoluteFill}>
         <Icon name={arc(1)} size={size} color="#FFFFFF1A" />
       </View>
-      <View style={StyleSheet.absoluteFill}>{filled > 0 && <Icon name={arc(filled)} size={size} color={orange} />}</View>
+      <View style={StyleSheet.absoluteFill}>
+        {filled > 0 && <Icon name={arc(filled)} size={size} color={orange} />}
+      </View>
       <Text>{label}</Text>
       <Text look="title" tone={orange} center style={[styles.value, value.length > 10 && styles.long]}>
         {value}
@@ -44,7 +46,12 @@ function useGrowing(toValue: number) {
   useEffect(() => {
     const listener = growth.addListener(({ value }) => show(value));
     const duration = wantsStillness() ? 0 : moveTime;
-    Animated.timing(growth, { toValue, duration, easing: Easing.out(Easing.cubic), useNativeDriver: false }).start();
+    Animated.timing(growth, {
+      toValue,
+      duration,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: false,
+    }).start();
     return () => growth.removeListener(listener);
   }, [growth, toValue]);
   return shown;

@@ -10,7 +10,10 @@ it.each([
   [{ hours_included: 1 }, 1 - 20 / 60, '0.33 hrs', 1 / 3],
   [undefined, 0, '0 hrs', 0],
 ])('a pass of %j with %s hours left has used %s', (package_id, total_hours, used, share) =>
-  expect(passUsage({ package_id, total_hours } as BoughtPlan)).toMatchObject({ used, share: expect.closeTo(share) }),
+  expect(passUsage({ package_id, total_hours } as BoughtPlan)).toMatchObject({
+    used,
+    share: expect.closeTo(share),
+  }),
 );
 
 const at = (time: string) => new Date(`${time}+05:30`);

@@ -10,7 +10,12 @@ export const inHours = (hours = 0) => `${Number(Number(hours).toFixed(2))} hrs`;
 export function passUsage({ package_id, total_hours = 0 }: BoughtPlan) {
   const total = Number(package_id?.hours_included ?? 0) + Number(package_id?.extra_hours ?? 0);
   const used = Math.max(total - total_hours, 0);
-  return { total: inHours(total), used: inHours(used), left: inHours(total_hours), share: shareOf(used, total) };
+  return {
+    total: inHours(total),
+    used: inHours(used),
+    left: inHours(total_hours),
+    share: shareOf(used, total),
+  };
 }
 
 export function membershipUsage(membership: BoughtPlan, now = new Date()) {
