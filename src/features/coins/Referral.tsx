@@ -56,7 +56,7 @@ export function Referral() {
       </Text>
       {(profile.data || profile.isLoading) && <CodeBox code={code} isLoading={profile.isLoading} />}
       {reward !== undefined && (
-        <Text tone="second" center>
+        <Text tone="second" center style={styles.promise}>
           You will get {coins} when your friend joins Quillo app
         </Text>
       )}
@@ -109,6 +109,7 @@ function CodeBox({ code, isLoading }: { code?: string; isLoading: boolean }) {
 const styles = StyleSheet.create({
   picture: { marginVertical: space.m },
   words: { minHeight: 40 },
+  promise: { alignSelf: 'center', maxWidth: 260 },
   box: {
     flexDirection: 'row',
     alignItems: 'center',

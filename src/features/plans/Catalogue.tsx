@@ -27,13 +27,13 @@ export function Catalogue({ kind, id }: { kind: PlanKind; id: string }) {
   const shown = plans.data && hasSports ? forSport(plans.data, sport) : plans.data;
   return (
     <Screen header={<NewTitle words={title} />} onBack={goBack} onRefresh={plans.refresh}>
-      {hasSports && (
+      {hasSports ? (
         <View role="radiogroup" aria-label="Sport" style={styles.sports}>
           {SportingPreferenceTabs.map(({ value, ...tab }) => (
             <Chip key={value} {...tab} isChosen={value === sport} onPress={() => setSport(value)} />
           ))}
         </View>
-      )}
+      ) : <View />}
       <Loaded
         of={{ ...plans, data: shown }}
         name={`The ${plural.toLowerCase()}`}

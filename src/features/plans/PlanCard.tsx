@@ -56,9 +56,14 @@ export function PriceCard({
   onPress,
 }: Of & { isChosen: boolean; onPress: () => void }) {
   const { height, padding } = cardSizes.price;
+  const { toPay, before } = planView(kind, plan);
+  const caption = kind === 'pass' ? plan.duration?.replace('_', ' ') : plan.name;
+  // Several passes may last a month: the ear gets the name too.
+  const spoken = [offerOf(plan), caption, before && `₹${before}/-`, `₹${toPay}/-`, kind === 'pass' && plan.name];
   return (
     <Pressable
       role="radio"
+      aria-label={spoken.filter(Boolean).join(' ')}
       aria-checked={isChosen}
       onPress={onPress}
       style={[
@@ -68,7 +73,7 @@ export function PriceCard({
         plan.current_membership && styles.current,
       ]}
     >
-      <Words kind={kind} plan={plan} size="price" caption={kind === 'pass' ? plan.duration : plan.name} />
+      <Words kind={kind} plan={plan} size="price" caption={caption} />
       {isChosen && (
         <View style={styles.mark}>
           <Icon name="check" size={14} />
@@ -78,13 +83,15 @@ export function PriceCard({
   );
 }
 
+const offerOf = (plan: ListedPlan) => (plan.current_membership ? 'Current' : 'Buy');
+
 function Words({ kind, plan, size, caption }: Of & { size: keyof typeof cardSizes; caption?: string }) {
   const { toPay, before } = planView(kind, plan);
   const { name, price } = cardSizes[size];
   return (
     <>
       <Text look="note" tone="second">
-        {plan.current_membership ? 'Current' : 'Buy'}
+        {offerOf(plan)}
       </Text>
       <Text lines={1} style={[styles.medium, styles.name, { fontSize: name, lineHeight: name + 6 }]}>
         {caption}

@@ -1,5 +1,7 @@
 import { forSport, planView, type ListedPlan, type PlanKind } from './planKinds';
 
+jest.mock('../../services/plans', () => ({}));
+
 it.each<[PlanKind, object, ReturnType<typeof planView>]>([
   [
     'pass',

@@ -36,13 +36,13 @@ export function Cover({ club, height, headline, choice }: Props) {
         {club?.logo ? (
           <Picture source={club.logo} width={96} height={64} round={radius.card} />
         ) : (
-          club && <Avatar name={club.name} size={64} />
+          club && <Avatar name={club.name} size={64} fill={Colors.card} />
         )}
       </View>
       <Text look="strong" lines={1} style={styles.name}>
         {club?.name}
       </Text>
-      <Text look="title" center>
+      <Text look="title" center style={styles.headline}>
         {headline}
       </Text>
     </View>
@@ -52,6 +52,7 @@ export function Cover({ club, height, headline, choice }: Props) {
 const styles = StyleSheet.create({
   cover: { alignItems: 'center', justifyContent: 'flex-end' },
   choice: { marginBottom: space.m },
+  headline: { maxWidth: 300 },
   logo: { height: 64 },
   name: { minHeight: 22, marginTop: space.s },
 });

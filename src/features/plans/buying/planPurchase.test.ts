@@ -1,6 +1,8 @@
 import type { ListedPlan, PlanKind } from '../planKinds';
 import { planRequest } from './planPurchase';
 
+jest.mock('../../../services/plans', () => ({}));
+
 const requestFor = (kind: PlanKind, plan: object) =>
   planRequest(
     { kind, plan: { _id: 'p1', duration: 'monthly', ...plan } as ListedPlan, userId: 'u1', clubId: 'c1' },

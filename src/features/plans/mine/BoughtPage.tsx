@@ -8,6 +8,7 @@ import { Loaded } from '../../../shell/Loaded';
 import { goBack } from '../../../shell/navigate';
 import { Avatar } from '../../../ui/Avatar';
 import { EmptyList } from '../../../ui/EmptyList';
+import { Gradient } from '../../../ui/Gradient';
 import { Outline } from '../../../ui/Outline';
 import { Photo } from '../../../ui/Photo';
 import { Screen } from '../../../ui/Screen';
@@ -70,6 +71,7 @@ const Club = ({ club }: { club: BoughtPlan['facility_id'] }) => (
 const PlasticCard = ({ title, lines }: ReturnType<Props['card']>) => (
   <View style={styles.card}>
     <Photo source={planCard} style={StyleSheet.absoluteFill} />
+    <Gradient down colors={[`${Colors.bluebg}00`, `${Colors.bluebg}10`, `${Colors.bluebg}D0`, Colors.bluebg]} />
     <Text role="heading" look="title" lines={3} style={styles.title}>
       {title}
     </Text>

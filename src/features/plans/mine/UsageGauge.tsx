@@ -32,7 +32,7 @@ export function UsageGauge({ share, from, sweep, label, value }: Props) {
         {filled > 0 && <Icon name={arc(filled)} size={size} color={orange} />}
       </View>
       <Text>{label}</Text>
-      <Text look="title" tone={orange} center style={[styles.value, value.length > 10 && styles.long]}>
+      <Text look="title" tone={orange} center style={[styles.value, value.length > 8 && styles.long]}>
         {value}
       </Text>
     </View>
