@@ -225,5 +225,5 @@ test('what a player saves is there after signing out and in, and nobody else see
   await expect(page.getByText('Plays on both sides.')).toBeVisible();
   await expect(page.getByText('400050')).toBeVisible();
   await expect(page.getByText('Experienced')).toBeVisible();
-  await expect(page.locator('img[src*="/media/profiles/"]').first()).toBeVisible();
+  await expect(page.locator('img[src*="/media/profiles/"]:visible').first()).toBeVisible();
 });

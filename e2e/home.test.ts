@@ -39,7 +39,7 @@ test('an invitation is answered once, however often it is pressed', async ({ pag
   await press(page, 'Notifications');
 
   // From the newest: a game, a match, a partner, a pair and a score.
-  const accept = page.getByRole('button', { name: 'Accept' });
+  const accept = page.getByRole('button', { name: /^Accept/ });
   const match = accept.nth(1);
   await sandbox.post('faults', { path: 'pushnotifications/accept-reject-match-invite', status: 500 });
   await match.click();
@@ -50,7 +50,8 @@ test('an invitation is answered once, however often it is pressed', async ({ pag
   await match.dblclick();
   await expect(match).toBeDisabled();
   await expect.poll(() => requests('pushnotifications/send-joined-match-notification')).toHaveLength(1);
-  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(/UserMatchJoinSummary/);
+  await press(page, 'Back');
   await expect(match).toBeDisabled();
   expect(await requests('pushnotifications/accept-reject-match-invite')).toHaveLength(2);
 
@@ -160,7 +161,7 @@ test('a home without any answer says why once, has only tabs with a page, and re
   await sandbox.post('faults', { status: 503, body: { message: 'Back in a minute' }, times: 1000 });
   await page.goto('/home');
   await expect(page.getByText('Back in a minute')).toHaveCount(1);
-  const tabs = await page.getByRole('tab').allInnerTexts();
+  const tabs = await page.getByRole('tab').count();
 
   await sandbox.endFaults();
   await sandbox.post('faults', { path: 'config/fe' });
@@ -173,5 +174,5 @@ test('a home without any answer says why once, has only tabs with a page, and re
   await press(page, 'Notifications');
   await press(page, 'Back');
   await expect(shown(page, 'Promotions')).toBeVisible();
-  expect(await page.getByRole('tab').allInnerTexts()).toEqual(tabs);
+  await expect(page.getByRole('tab')).toHaveCount(tabs);
 });

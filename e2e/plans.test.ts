@@ -15,7 +15,7 @@ const baseline = seededId('club Baseline Padel Club');
 async function chooseCourt(page: Page) {
   await page.goto(`/FacilityDetails/${baseline}`);
   await press(page, 'Book Court');
-  await card(page, /^\w{3} \d\d \w+/)
+  await card(page, /^\w+ \d\d \w+/)
     .nth(2)
     .click();
   await press(page, /^18:00/);
@@ -28,10 +28,9 @@ test('a pass is bought once, and its hours go with a booking and come back', asy
   sandbox,
   signIn,
 }) => {
-  test.slow();
   await signIn('9000000004');
   await page.goto(`/FacilityDetails/${baseline}`);
-  await press(page, 'View all Hourly Passes');
+  await press(page, 'View all: Hourly Passes');
   await press(page, 'View Details: Ten Hours');
   await expect(card(page, /quarterly/i)).toBeChecked();
 

@@ -14,6 +14,7 @@ interface Worker {
 interface Quillo {
   sandbox: ReturnType<typeof sandboxAt>;
   signIn: (mobile: string) => Promise<void>; // straight in, as after a restart
+  phone: (mobile: string, address: string) => Promise<Page>; // one more, with its own player
 }
 
 export const test = base.extend<Quillo, Worker>({
@@ -46,6 +47,20 @@ export const test = base.extend<Quillo, Worker>({
   signIn: async ({ page, host, sandbox }, use) => {
     void sandbox;
     await use(mobile => signIn(page, host, mobile));
+  },
+
+  phone: async ({ browser, host, sandbox }, use) => {
+    void sandbox;
+    const pages: Page[] = [];
+    await use(async (mobile, address) => {
+      const page = await browser.newPage();
+      page.setDefaultTimeout(20_000);
+      pages.push(page);
+      await signIn(page, host, mobile);
+      await page.goto(address);
+      return page;
+    });
+    await Promise.all(pages.map(page => page.close()));
   },
 });
 

@@ -19,7 +19,7 @@ const baseline = seededId('club Baseline Padel Club');
 const jayanagar = seededId('club Jayanagar Sports House');
 const tomorrow: Step = page =>
   page
-    .getByRole('radio', { name: /^\w{3} \d\d \w+/ })
+    .getByRole('radio', { name: /^\w+ \d\d \w+/ })
     .nth(1)
     .click();
 const typing =
@@ -54,6 +54,29 @@ export const screens: Record<keyof Routes, Visit> = {
   addbookingplayer: { from: 'BookingDetails', steps: ['Add Players Manually'], shows: 'Add More' },
   ExtendSlots: { from: 'BookingDetails', steps: ['Extend Slots'], shows: '20:00' },
   Rescheduleslots: { from: 'BookingDetails', steps: ['Reschedule'], shows: '20:00' },
+
+  Matches: { shows: 'Whitefield Racket Park' },
+  ViewMyMatches: { id: seededId('person 2'), shows: 'The Glass Court' },
+  MatchDetails: { id: seededId('match his own'), shows: 'Kavya' },
+  UserMatchJoinSummary: { id: seededId('match invitation'), shows: 'Amount for 1 player' },
+  CreateMatches: { from: 'FacilityDetails', steps: ['Create Match', tomorrow], shows: '18:00' },
+  CreateMatchSummary: { from: 'CreateMatches', steps: [/^18:00/, /^Court 1/, 'Continue'], shows: '₹1180.00' },
+
+  ChatList: { shows: 'Friday Night Padel' },
+  MessageBox: { id: seededId('chat Friday Night Padel'), shows: 'Me too, with snacks.' },
+  help: { from: 'home', steps: ['Help'], shows: 'Quillo Support' },
+  ChatGroupProfile: { id: seededId('chat Friday Night Padel'), shows: 'Vikram Shetty' },
+  ChatUserProfile: {
+    from: 'ChatList',
+    steps: [/^Office League/, /tap here for group info/, /^Vikram Shetty/],
+    shows: 'Player Info',
+  },
+  ChatFindPlayers: { shows: 'Kavya Reddy' },
+  ChatCreateGroup: {
+    from: 'ChatFindPlayers',
+    steps: [/^Kavya Reddy/, /^Priya Nair/, 'Create a group'],
+    shows: 'Selected Players List',
+  },
 
   packageList: { id: seededId('club Whitefield Racket Park'), shows: 'Any Game' },
   MembershipList: { id: baseline, shows: 'One Season' },
@@ -126,6 +149,10 @@ export const layers: Record<
   sports: { on: 'home', opens: ['Sport filter'] },
   sharing: { on: 'home', opens: [/^Share /] },
   'the filter of clubs': { on: 'Play', opens: ['Filter'] },
+  'the filter of matches': { on: 'Matches', opens: ['Filter'] },
+  'the clubs for a match': { on: 'CreateMatches', opens: [/^Facility:/] },
+  "a match's settings": { on: 'MatchDetails', opens: [/Edit$/] },
+  'players for a match': { on: 'MatchDetails', opens: ['Add extra player 2'] },
   'a payment': { on: 'BookingSummary', opens: ['Confirm Booking'] },
   'adding players': { on: 'BookingDetails', opens: ['+ Add Player'] },
   'cancelling a booking': { on: 'BookingDetails', opens: [/^Cancel/] },

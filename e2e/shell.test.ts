@@ -124,7 +124,7 @@ test('a share that a chat refuses says so and can be sent again', async ({ page,
   await friend.click();
   await expect(page.getByText('The chat is full')).toBeVisible();
   await friend.click();
-  await expect(page.getByText('Shared successfully')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Chats' })).toBeVisible();
   await expect(friend).toHaveCount(0);
 });
 

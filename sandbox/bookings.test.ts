@@ -8,38 +8,9 @@ import { clubs } from './clubs.ts';
 import { coinBalance } from './coins.ts';
 import { pay } from './ledger.ts';
 import { readLog } from './logs.ts';
-import { userWith } from './people.ts';
-import { serversFor } from './server.ts';
-import { operations } from './services/index.ts';
-import { startSession } from './sessions.ts';
+import { player } from './player.testing.ts';
 import { closeStore, openStore } from './store.ts';
 import { buildWorld } from './world/world.ts';
-
-const servers = serversFor(operations);
-
-interface Answer<Data> {
-  status: number;
-  code: string;
-  data: Data;
-  result: Data;
-}
-
-// A player with a session, who asks the services.
-function player(mobile: string) {
-  const user = userWith(mobile)!;
-  const headers = { authorization: `Bearer ${startSession(user._id)}`, 'content-type': 'application/json' };
-  const ask = async <Data>(call: string, payload?: object): Promise<Answer<Data>> => {
-    const [method, port, path] = call.split(' ') as ['GET', 3001 | 3003, string];
-    const { statusCode, body } = await servers[port].inject({
-      method,
-      url: `/vantor/api/${path}`,
-      headers,
-      payload,
-    });
-    return { ...JSON.parse(body), status: statusCode };
-  };
-  return { id: user._id, ask };
-}
 
 const club = () => clubs.list().find(({ name }) => name === 'Baseline Padel Club')!;
 const day = '2030-06-10';

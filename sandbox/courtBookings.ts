@@ -59,7 +59,7 @@ export const clubOf = ({ club }: CourtBooking) => clubWith(club);
 
 const instantOf = (cell?: BookedSlot) => indiaInstant(cell?.date ?? '', cell?.startTime ?? '').getTime();
 export const startOf = ({ cells }: CourtBooking) => instantOf(cells[0]);
-const endOf = (booking: CourtBooking) =>
+export const endOf = (booking: CourtBooking) =>
   instantOf(booking.cells.at(-1)) + Number(clubOf(booking).slot_size ?? 30) * minutes;
 
 // Those that are played last come first.
@@ -72,7 +72,18 @@ export const bookingsOf = (userId: string) =>
 export const isComing = (booking: CourtBooking) =>
   ['Paid', 'Confirmed'].includes(booking.status) && endOf(booking) > now().getTime();
 
+// What becomes of a match when its court is paid or cancelled.
+interface MatchRules {
+  paid: (id: string, ownerId: string) => void;
+  cancelled: (id: string, percentBack: number) => void;
+}
+
+let ofMatches: MatchRules;
+
+export const onMatch = (rules: MatchRules) => void (ofMatches = rules);
+
 interface Plan {
+  _id?: string; // a seeded one's
   kind: Kind;
   user: User;
   club: Facility;
@@ -80,6 +91,7 @@ interface Plan {
   choice: unknown; // all that was asked for: court, times and how to pay
   booking?: CourtBooking; // that is extended or moved
   price: (cells: BookedSlot[]) => CourtPrice; // refuses what can't be done
+  match?: (id: string, price: CourtPrice) => void; // writes down the match that is played there
 }
 
 const taken = { err_code: 'SLOTS_ALREADY_BOOKED', message: 'Another player has taken this court.' };
@@ -99,7 +111,7 @@ export function buyCourt({ kind, user, club, wanted, booking, price: priceFor, .
   if (!areFree(cells, wanted)) return isAnyBookedBy(user._id, cells) ? own : taken;
 
   const price = priceFor(cells);
-  const _id = newId();
+  const { _id = newId(), match } = plan;
   const { _id: bookingId } =
     booking ??
     bookings.put({
@@ -108,9 +120,11 @@ export function buyCourt({ kind, user, club, wanted, booking, price: priceFor, .
       club: club._id,
       cells,
       status: 'Confirmed',
+      ...(match && { isMatch: true }),
       moves: 0,
       extensions: 0,
     });
+  match?.(_id, price);
   const purchase = hold(
     purchases.put({
       _id,
@@ -130,7 +144,7 @@ export function buyCourt({ kind, user, club, wanted, booking, price: priceFor, .
 }
 
 // A changed choice takes the place of the unpaid one.
-function dropHolds(userId: string) {
+export function dropHolds(userId: string) {
   for (const { _id, kind, booking } of purchases.list({ userId, state: 'held' })) {
     dropOrderFor(_id);
     if (kind === 'booking' && bookings.get(booking)?.status === 'Released') {
@@ -202,7 +216,8 @@ function complete(purchase: CourtPurchase, settledBy: string) {
     ...(kind === 'move' && { cells, moves: booking.moves + 1 }),
   });
   const done = purchases.change(_id, { state: 'done', settledBy });
-  if (kind === 'booking' && !booking.isMatch) tellBooked(changed);
+  if (kind === 'booking' && booking.isMatch) ofMatches.paid(booking._id, userId);
+  else if (kind === 'booking') tellBooked(changed);
   return done;
 }
 
@@ -330,6 +345,7 @@ export function cancel(booking: CourtBooking, agreesToFee: boolean) {
     if (price.pass) moveHours(price.pass._id, price.pass.minutes / 60, booking._id);
     isRefunded ||= cash + coins > 0;
   }
+  if (booking.isMatch) ofMatches.cancelled(booking._id, back);
   freeCells(bookingWith(booking._id).cells);
   return bookings.change(booking._id, { status: 'Cancelled', isRefunded });
 }

@@ -63,4 +63,11 @@ export const personOf = (_id: string): Person => {
   return { _id, firstname, lastname, profile_url, skill_level_new };
 };
 
+// In lists of players the first level's name stands beside them, as JSON in a text.
+export function playerOf(_id: string) {
+  const person = personOf(_id);
+  const label = person.skill_level_new?.[0]?.skill_level.label;
+  return { ...person, skill_level: label && JSON.stringify({ label }) };
+}
+
 export const userWith = (mobile: string) => users.find({ mobileno: Number(mobile.replace(/^\+91/, '')) });

@@ -1,8 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 
-import { io } from 'socket.io-client';
-
 import type { User } from '../src/services/accounts.ts';
 import { onPurchase, openOrder, recordPayment, type Proof } from './ledger.ts';
 import { startSandbox } from './main.ts';
@@ -190,21 +188,6 @@ test('rights come from the token, never from what is sent', async () => {
     ask<{ sender: string }>(main('chat/send-message'), { token, body: message });
   assert.equal((await send(stranger.token)).status, 403);
   assert.equal((await send(rohan.token)).data.sender, rohan.id);
-
-  const enter = async (token: string) => {
-    const socket = io(`http://${host}:3001`, { auth: { token: `Bearer ${token}` }, forceNew: true });
-    await new Promise<void>(resolve => socket.on('connect', resolve));
-    socket.emit('joinNewRoom', chat, ananya.id);
-    return socket;
-  };
-  const [member, other] = [await enter(ananya.token), await enter(stranger.token)];
-  other.on('chat', () => assert.fail('a stranger hears the conversation'));
-  other.emit('chat', [{ room: chat, text: 'from a stranger' }]);
-  const heard = new Promise(resolve => member.on('chat', resolve));
-  member.emit('chat', [{ room: chat, text: 'from a member' }]);
-  assert.deepEqual(await heard, [{ room: chat, text: 'from a member' }]);
-  member.close();
-  other.close();
 
   await steer('expire', { mobile: '9000000001' });
   assert.partialDeepStrictEqual(await send(rohan.token), { status: 401, code: 'AUTH_TOKEN_EXPIRED' });

@@ -21,6 +21,9 @@ interface Invited {
 
 const players = collection<Invited>('bookingPlayers', 'booking');
 
+export const acceptedPlayersOf = (booking: string) =>
+  players.list({ booking, invite: 'Accepted' }).flatMap(({ userId }) => userId ?? []);
+
 const playerOf = ({ _id, name, invite, userId }: Invited): BookingPlayer => {
   if (!userId) return { _id, name };
   const { profile_url, skill_level_new } = personOf(userId);

@@ -9,6 +9,7 @@ import {
   calculationFor,
   cancel,
   clubOf,
+  endOf,
   isComing,
   ownBooking,
   priceOfMove,
@@ -21,7 +22,9 @@ import { spendableCoins } from '../coins.ts';
 import { cellsOf, gridOf } from '../courtCells.ts';
 import { calculationOf, couponFor, priceOf, type CourtPrice, type Payment } from '../courtPrices.ts';
 import { recordPayment } from '../ledger.ts';
+import { buyMatch } from '../matchPurchase.ts';
 import { operation, Refusal, refuse } from '../operation.ts';
+import { changeMatch, matchChange, matchSettings } from './matches.ts';
 
 const day = z.string().regex(/^\d{4}-\d\d-\d\d$/, 'This is no date.');
 const cell = z.object({ court_id: z.string(), date: day, startTime: z.string().regex(/^\d\d:\d\d$/) });
@@ -53,6 +56,14 @@ const bookingRequest = z.object({
   coupon: z.boolean(),
   coupon_name: z.string().optional(),
   total_amount: z.number(),
+});
+
+const matchRequest = z.object({
+  ...bookingRequest.shape,
+  ...matchSettings.shape,
+  split: z.boolean(),
+  allow_outsiders: z.boolean(),
+  bookedPlayers: z.array(z.object({ userId: z.string().optional(), index: z.number().int() })).max(4),
 });
 
 const paymentOf = (body: z.infer<typeof bookingRequest>): Payment => ({
@@ -103,7 +114,8 @@ function canGrow(booking: CourtBooking, [first]: BookedSlot[], now: Date) {
   const last = booking.cells.at(-1);
   const isNext =
     first?.court_id === last?.court_id && first?.date === last?.date && first?.startTime === last?.endTime;
-  return isNext && booking.status === 'Paid' && startOf(booking) >= now.getTime();
+  const until = booking.isMatch ? endOf(booking) : startOf(booking);
+  return isNext && booking.status === 'Paid' && until >= now.getTime();
 }
 
 function canMove(booking: CourtBooking, cells: BookedSlot[], now: Date) {
@@ -145,6 +157,24 @@ export const bookingOperations = [
     call: 'POST main bookings/v2/new-booking',
     body: bookingRequest,
     answer: ({ user, body, now }) => book(user, now, body),
+  }),
+  operation({
+    call: 'POST main bookings/v2/create-match',
+    body: matchRequest,
+    answer({ user, body }) {
+      const answer = buyMatch({
+        user,
+        club: clubWith(body.facility_id),
+        wanted: wantedIn(body.slot_ids),
+        payment: paymentOf(body),
+        split: body.split,
+        settings: { ...matchSettings.parse(body), allow_outsiders: body.allow_outsiders },
+        invited: body.bookedPlayers,
+        check: price => checkTotal(body, price),
+      });
+      // A match's order comes by itself, not in a list.
+      return Array.isArray(answer) && answer[0]?.order_id ? answer[0] : answer;
+    },
   }),
   operation({
     call: 'POST main bookings/v2/extend/:booking',
@@ -191,12 +221,11 @@ export const bookingOperations = [
   }),
   operation({
     call: 'PATCH main bookings/:booking',
-    body: z.object({
-      razorpay_order_id: z.string(),
-      razorpay_signature: z.string(),
-      payment_id: z.string(),
-    }),
+    body: z
+      .object({ razorpay_order_id: z.string(), razorpay_signature: z.string(), payment_id: z.string() })
+      .or(matchChange),
     answer({ user, params, body }) {
+      if ('match_mode' in body) return changeMatch(user, params.booking, body);
       const order = recordPayment(user, { ...body, razorpay_payment_id: body.payment_id });
       return order.state === 'refunded'
         ? new Refusal(409, 'This payment came too late. Your money is on its way back.', 'PAYMENT_REFUNDED')

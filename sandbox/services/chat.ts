@@ -1,152 +1,107 @@
+// The lists of conversations, and opening one.
 import { z } from 'zod';
 
 import type { User } from '../../src/services/accounts.ts';
-import type { ChatMessage, Conversation } from '../../src/services/chat.ts';
-import { now } from '../clock.ts';
-import { operation, refuse } from '../operation.ts';
+import { ping } from '../chatChannel.ts';
+import {
+  admit,
+  conversations,
+  conversationShown,
+  conversationWith,
+  hide,
+  isMember,
+  markRead,
+  messages,
+  openConversation,
+  ownConversation,
+  support,
+  without,
+  type KeptConversation,
+  type NewConversation,
+} from '../conversations.ts';
+import { bookings } from '../courtBookings.ts';
+import { matches } from '../matches.ts';
+import { Answer, operation, refuse } from '../operation.ts';
 import { personOf, users, userWith } from '../people.ts';
-import { push } from '../pushes.ts';
-import { collection } from '../store.ts';
+import { acceptedPlayersOf } from './bookingPlayers.ts';
+import { groupName } from './chatGroups.ts';
 
-interface KeptConversation extends Omit<Conversation, 'users' | 'unread_message' | 'members_length'> {
-  users: string[];
-  unread: Record<string, number>; // by user id
-  changedAt: string;
-}
-
-interface Message {
-  _id: string;
-  chat: string;
-  sender: string;
-  content?: string;
-  image?: string;
-  video?: string;
-  createdAt: string;
-}
-
-const conversations = collection<KeptConversation>('conversations');
-const messages = collection<Message>('messages', 'chat');
-
-const isMember = ({ users, group_exit_users }: KeptConversation, userId: string) =>
-  users.includes(userId) && !group_exit_users?.includes(userId);
-
-// undefined for someone who is no member
-export const conversationOf = (user: User, id: string) => {
-  const conversation = conversations.get(id);
-  return conversation && isMember(conversation, user._id) ? conversation : undefined;
-};
-
-const onlyMembers = () => refuse(403, 'You are no member of this conversation.');
-
-function shown({ unread, changedAt, ...conversation }: KeptConversation, user: User) {
-  const members = conversation.users.map(id => {
-    const person = personOf(id);
-    const [level] = person.skill_level_new ?? [];
-    return {
-      ...person,
-      profile: person.profile_url,
-      skill_level: JSON.stringify({ label: level?.skill_level.label }),
-    };
-  });
-  return {
-    ...conversation,
-    users: members,
-    members_length: members.length,
-    unread_message: unread[user._id] ?? 0,
-  };
-}
-
-const latestFirst = (one: KeptConversation, other: KeptConversation) =>
-  other.changedAt.localeCompare(one.changedAt);
-
-const conversationsOf = (user: User) =>
+// The user's own, also those that they have left, and all public groups. The latest first.
+const listedFor = (user: User) =>
   conversations
     .list()
-    .filter(conversation => isMember(conversation, user._id))
-    .sort(latestFirst);
+    .filter(({ users, is_public }) => users.includes(user._id) || is_public)
+    .filter(({ deletedBy }) => !deletedBy?.includes(user._id))
+    .sort((one, other) => other.changedAt.localeCompare(one.changedAt));
 
-type NewConversation = Pick<KeptConversation, 'users' | 'group_admin'> & Partial<KeptConversation>;
+const ownOf = (user: User) => listedFor(user).filter(conversation => isMember(conversation, user._id));
 
-export const openConversation = (conversation: NewConversation) =>
-  conversations.add({ unread: {}, latest_message: {}, changedAt: now().toISOString(), ...conversation });
-
-export function addMessage(
-  chat: string,
-  sender: string,
-  said: Pick<Message, 'content' | 'image' | 'video'>,
-  at = now(),
-) {
-  const { users, unread } = conversations.get(chat) ?? refuse(404, 'There is no such conversation.');
-  const more = users.filter(id => id !== sender).map(id => [id, (unread[id] ?? 0) + 1]);
-  conversations.change(chat, {
-    latest_message: said,
-    unread: { ...unread, ...Object.fromEntries(more) },
-    changedAt: at.toISOString(),
-  });
-  return messages.add({ chat, sender, ...said, createdAt: at.toISOString() });
+function titleOf({ is_group, chatname = '', users }: KeptConversation, user: User) {
+  if (is_group) return chatname;
+  const { firstname, lastname } = personOf(without(users, [user._id])[0] ?? '');
+  return `${firstname} ${lastname}`;
 }
 
-export function markRead(id: string, userId: string) {
-  const unread = conversations.get(id)?.unread;
-  if (unread?.[userId]) conversations.change(id, { unread: { ...unread, [userId]: 0 } });
+const search = z.object({ query: z.string().trim().toLowerCase().default('') });
+
+const found = (among: KeptConversation[], user: User, query: string) =>
+  among
+    .filter(conversation => titleOf(conversation, user).toLowerCase().includes(query))
+    .map(conversation => conversationShown(conversation, user));
+
+export const aboutPair = (pair: string[]) => `pair ${pair.toSorted().join()}`;
+
+// Asked again, it is the same one. It stands in the list of who asks, and they are in it.
+function theOne(about: string, user: User, conversation: NewConversation) {
+  const known = conversations.find({ about });
+  const opened = known ? admit(known, [user._id]) : openConversation({ ...conversation, about });
+  return conversationShown(opened, user);
 }
 
-function tellTheOthers(
-  conversation: KeptConversation,
-  { firstname, lastname, _id }: User,
-  { content, video }: Message,
-) {
-  const words = content ?? (video ? 'Sent a video' : 'Sent a picture');
-  const kind = !conversation.is_group ? 'SINGLE' : conversation.is_public ? 'PUBLIC_GROUP' : 'PRIVATE_GROUP';
-  const message = {
-    title: conversation.is_group ? conversation.chatname : `${firstname} ${lastname}`,
-    body: conversation.is_group ? `${firstname}: ${words}` : words,
-    data: { notificationFor: 'CHAT', group_message: kind },
-  };
-  conversation.users
-    .filter(
-      id => id !== _id && isMember(conversation, id) && !conversation.users_muted_notifications?.includes(id),
-    )
-    .forEach(id => push(id, message));
+function playersOf(bookingId: string) {
+  const { userId } = bookings.get(bookingId) ?? refuse(404, 'There is no such booking.');
+  const seated =
+    matches.get(bookingId)?.seats.flatMap(({ user_id, index }) => (index >= 0 ? user_id : [])) ?? [];
+  return [userId, ...seated, ...acceptedPlayersOf(bookingId)];
 }
 
-function asShown({ _id, sender, content, image, video, createdAt }: Message): ChatMessage {
-  const { firstname, lastname, profile_url } = personOf(sender);
-  const user = { _id: sender, name: `${firstname} ${lastname}`, avatar: profile_url };
-  return { _id, text: content, image, video, createdAt, user, reaction: [] };
+// Those who play are in it, whatever the request says. Who has left it stays out.
+function groupOfBooking(bookingId: string, chatname: string, user: User) {
+  const players = playersOf(bookingId);
+  if (!players.includes(user._id)) refuse(403, 'Only its players can open this chat.', 'FORBIDDEN');
+  const about = `booking ${bookingId}`;
+  const group = { about, chatname, is_group: true, is_match: true, type: 'match' as const };
+  const known =
+    conversations.find({ about }) ?? openConversation({ ...group, users: players, group_admin: players[0] });
+  const deletedBy = without(known.deletedBy, [user._id]);
+  return admit({ ...known, deletedBy }, without(players, known.users));
 }
 
-const wholeNumber = z.coerce.number().int().min(1);
+function clearFor(user: User, chat: string) {
+  messages.list({ chat }).forEach(message => hide(message, user._id));
+  markRead(chat, user._id);
+}
+
+const chosen = z.object({ chatId: z.array(z.string()).min(1) });
 
 export const chatOperations = [
   operation({
     call: 'GET main chat/chat-list/:me',
-    answer: ({ user }) =>
-      conversations
-        .list()
-        .filter(conversation => conversation.users.includes(user._id) || conversation.is_public)
-        .sort(latestFirst)
-        .map(conversation => shown(conversation, user)),
+    answer: ({ user }) => listedFor(user).map(conversation => conversationShown(conversation, user)),
   }),
   operation({
     call: 'GET main chat/user-chat-count/:me',
-    answer: ({ user }) => ({
-      unreaded_chat: conversationsOf(user).filter(({ unread }) => unread[user._id]).length,
-    }),
+    answer: ({ user }) => ({ unreaded_chat: ownOf(user).filter(({ unread }) => unread[user._id]).length }),
+  }),
+  operation({
+    call: 'GET main chat/filter-public-group',
+    query: search,
+    answer: ({ user, query }) => found(listedFor(user), user, query.query),
   }),
   operation({
     call: 'GET main chat/share-chat-filter',
-    query: z.object({ query: z.string().trim().toLowerCase().default('') }),
-    answer({ user, query: { query } }) {
-      const found = conversationsOf(user).filter(({ is_superadmin }) => !is_superadmin);
-      const names = ({ chatname = '', users }: Conversation) =>
-        [chatname, ...users.map(({ firstname, lastname }) => `${firstname} ${lastname}`)]
-          .join('\n')
-          .toLowerCase();
-      return found
-        .map(conversation => shown(conversation, user))
-        .filter(conversation => names(conversation).includes(query));
-    },
+    query: search,
+    answer: ({ user, query }) => found(ownOf(user), user, query.query),
   }),
   operation({
     call: 'POST main chat/create-chat',
@@ -154,58 +109,80 @@ export const chatOperations = [
     body: z.object({ users: z.array(z.string()) }),
     answer({ user, body }) {
       const partner =
-        users.get(body.users.find(id => id !== user._id) ?? '') ?? refuse(404, 'There is no such player.');
-      const known = conversationsOf(user).find(
-        ({ is_group, users }) => !is_group && users.includes(partner._id),
-      );
+        users.get(without(body.users, [user._id])[0] ?? '') ?? refuse(404, 'There is no such player.');
       const both = [partner._id, user._id];
-      return shown(
-        known ??
-          openConversation({ chatname: 'sender', is_group: false, users: both, group_admin: user._id }),
-        user,
-      );
+      const pair = { chatname: 'sender', is_group: false, users: both, group_admin: user._id };
+      return theOne(aboutPair(both), user, pair);
     },
   }),
-  // The club's people are found by their numbers.
+  operation({
+    call: 'POST main chat/create-group-chat',
+    status: 201,
+    body: z.object({ chatname: groupName, users: z.array(z.string()), bookingId: z.string().optional() }),
+    answer({ user, body: { chatname, bookingId, ...body } }) {
+      const members = [user._id, ...body.users.filter(id => users.get(id))];
+      const group = bookingId
+        ? groupOfBooking(bookingId, chatname, user)
+        : openConversation({
+            chatname,
+            is_group: true,
+            type: 'group',
+            users: members,
+            group_admin: user._id,
+          });
+      ping(without(group.users, [user._id]), user._id);
+      return conversationShown(group, user);
+    },
+  }),
+  // The club's people are found by their numbers. Its name stands before the player's.
   operation({
     call: 'POST main chat/create-facility-chat',
     status: 201,
     body: z.object({ chatname: z.string(), mobileno: z.array(z.string()), type: z.literal('facility') }),
     answer({ user, body: { chatname, mobileno, type } }) {
-      const known = conversationsOf(user).find(
-        conversation => conversation.type === type && conversation.chatname === chatname,
-      );
       const members = [user, ...mobileno.map(userWith)].flatMap(member => member?._id ?? []);
-      const opened = { chatname, type, is_group: true, users: [...new Set(members)], group_admin: user._id };
-      return shown(known ?? openConversation(opened), user);
+      const club = chatname.replace(` - ${user.firstname} ${user.lastname}`, '');
+      const group = { chatname, type, is_group: true, users: members, group_admin: user._id };
+      return theOne(`club ${club} ${user._id}`, user, group);
     },
   }),
   operation({
-    call: 'POST main chat/send-message',
-    body: z
-      .object({
-        chat: z.string(),
-        content: z.string().max(5000).optional(),
-        image: z.string().max(1000).optional(),
-        video: z.string().max(1000).optional(),
-      })
-      .refine(({ content, image, video }) => content?.trim() || image || video, 'There is nothing to send.'),
-    answer({ user, body: { chat, ...said } }) {
-      const conversation = conversationOf(user, chat) ?? onlyMembers();
-      const message = addMessage(chat, user._id, said);
-      tellTheOthers(conversation, user, message);
-      return message;
-    },
+    call: 'POST main chat/help-chat/:me',
+    answer: ({ user }) =>
+      theOne(`support ${user._id}`, user, {
+        chatname: 'Quillo Support',
+        is_group: true,
+        users: [support._id, user._id],
+        group_admin: support._id,
+      }),
   }),
   operation({
-    call: 'GET main chat/get-message/:page/:size',
-    query: z.object({ chatId: z.string() }),
-    answer({ user, params, query }) {
-      const conversation = conversationOf(user, query.chatId) ?? onlyMembers();
-      markRead(conversation._id, user._id);
-      const limit = wholeNumber.max(100).parse(params.size);
-      const offset = (wholeNumber.parse(params.page) - 1) * limit;
-      return messages.list({ chat: conversation._id }, { newestFirst: true, limit, offset }).map(asShown);
+    call: 'POST main chat/clear-user-chat',
+    body: chosen,
+    answer: ({ user, body }) => body.chatId.forEach(id => clearFor(user, ownConversation(user, id)._id)),
+  }),
+  // For this user alone. It comes back with its next message.
+  operation({
+    call: 'POST main chat/delete-chat',
+    body: chosen,
+    answer({ user, body }) {
+      for (const { _id, deletedBy, users } of body.chatId.map(conversationWith)) {
+        if (users.includes(user._id)) clearFor(user, _id);
+        conversations.change(_id, { deletedBy: [...without(deletedBy, [user._id]), user._id] });
+      }
+    },
+  }),
+  // The request doesn't say what is wanted: it turns over what is there.
+  operation({
+    call: 'POST main chat/mute-chat-notification',
+    body: z.object({ chatId: z.string() }),
+    answer({ user, body }) {
+      const { _id, users, users_muted_notifications: muted = [] } = conversationWith(body.chatId);
+      if (!users.includes(user._id)) refuse(403, 'You are no member of this conversation.', 'FORBIDDEN');
+      const wasMuted = muted.includes(user._id);
+      const users_muted_notifications = wasMuted ? without(muted, [user._id]) : [...muted, user._id];
+      conversations.change(_id, { users_muted_notifications });
+      return new Answer({ message: wasMuted ? 'Notifications are on again' : 'Notifications muted' });
     },
   }),
 ];

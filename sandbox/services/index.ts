@@ -2,6 +2,8 @@ import { accountOperations } from './accounts.ts';
 import { bookingPlayerOperations } from './bookingPlayers.ts';
 import { bookingOperations } from './bookings.ts';
 import { chatOperations } from './chat.ts';
+import { chatGroupOperations } from './chatGroups.ts';
+import { chatMessageOperations } from './chatMessages.ts';
 import { clubOperations } from './clubs.ts';
 import { coachingOperations } from './coaching.ts';
 import { configurationOperations } from './configuration.ts';
@@ -11,11 +13,14 @@ import { followOperations } from './follows.ts';
 import { geocodingOperations } from './geocoding.ts';
 import { homeContentOperations } from './homeContent.ts';
 import { matchOperations } from './matches.ts';
+import { matchScoreOperations } from './matchScores.ts';
+import { matchSeatOperations } from './matchSeats.ts';
 import { notificationOperations } from './notifications.ts';
 import { pageOperations } from './pages.ts';
 import { paymentOperations } from './payments.ts';
 import { planOperations } from './plans.ts';
 import { planSaleOperations } from './planSales.ts';
+import { playerOperations } from './players.ts';
 import { postReactionOperations } from './postReactions.ts';
 import { profileOperations } from './profiles.ts';
 import { storyOperations } from './stories.ts';
@@ -25,6 +30,8 @@ export const operations = [
   ...bookingOperations,
   ...bookingPlayerOperations,
   ...chatOperations,
+  ...chatGroupOperations,
+  ...chatMessageOperations,
   ...clubOperations,
   ...coachingOperations,
   ...configurationOperations,
@@ -34,11 +41,14 @@ export const operations = [
   ...geocodingOperations,
   ...homeContentOperations,
   ...matchOperations,
+  ...matchScoreOperations,
+  ...matchSeatOperations,
   ...notificationOperations,
   ...pageOperations,
   ...paymentOperations,
   ...planOperations,
   ...planSaleOperations,
+  ...playerOperations,
   ...postReactionOperations,
   ...profileOperations,
   ...storyOperations,

@@ -1,115 +1,123 @@
 import { z } from 'zod';
 
-import { bookings, clubOf } from '../courtBookings.ts';
-import { comingMatchesOf, matches, matchesNear } from '../matches.ts';
+import type { User } from '../../src/services/accounts.ts';
+import type { Match } from '../../src/services/matches.ts';
+import { ownBooking } from '../courtBookings.ts';
+import { isNear, isOf, isOver, isPublic, matches, matchShown, matchWith, paidMatches } from '../matches.ts';
+import { reseat } from '../matchSeats.ts';
 import { operation, refuse } from '../operation.ts';
-import { changeNotice, notifications, notify } from './notifications.ts';
-
-const matchWith = (id: string) => matches.get(id) ?? refuse(404, 'There is no such match.');
 
 const place = z.object({ lat: z.coerce.number(), lon: z.coerce.number() });
 
-// The notices that asked the player something about a match.
-const asked = (user_id: string, booking_id: string, content_for: string) =>
-  notifications
-    .list({ user_id })
-    .filter(notice => notice.booking_id === booking_id && notice.content_for === content_for);
+const paging = z.object({
+  page: z.coerce.number().int().min(1).default(1),
+  limit: z.coerce.number().int().min(1).max(100).default(20),
+});
 
-const invitation = 'SPLITPAY_PAYMENT_MATCH_INVITATION';
+const pageOf = <Row>(rows: Row[], { page, limit }: z.infer<typeof paging>) =>
+  rows.slice((page - 1) * limit, page * limit);
 
-const seatOf = (matchId: string, userId: string) => {
-  const seat = matchWith(matchId).seats.find(({ user_id }) => user_id === userId);
-  if (seat?.price && seat.invite !== 'Invited') {
-    return refuse(
-      409,
-      'You have accepted this invitation and paid. Leave the match on its own page.',
-      'ALREADY_MATCH_INVITE_ACCEPTED_AND_PAID',
-    );
-  }
-  return seat;
-};
+const filter = z.object({
+  ...place.shape,
+  ...paging.shape,
+  club_id: z.string().optional(),
+  date: z.string().optional(),
+  city: z.string().optional(),
+  state: z.string().optional(),
+  min: z.coerce.number().default(0),
+  max: z.coerce.number().default(7),
+  sport_type: z.string().toLowerCase().default('all'),
+});
 
-const answerTo = (matchId: string, userId: string) =>
-  asked(userId, matchId, invitation)
-    .filter(({ disable_buttons }) => !disable_buttons)
-    .forEach(({ _id }) => changeNotice(_id, { disable_buttons: true }));
+function fits(match: Match, { club_id, date, city, state, min, max, sport_type }: z.infer<typeof filter>) {
+  const is = (wanted: string | undefined, found: string | undefined) => !wanted || wanted === found;
+  return (
+    is(club_id, match.facility?._id) &&
+    is(city, match.facility?.city) &&
+    is(state, match.facility?.state) &&
+    is(date, match.booking_date) &&
+    (sport_type === 'all' || sport_type === match.court?.game) &&
+    min <= (match.min_rating ?? min) &&
+    max >= (match.max_rating ?? max)
+  );
+}
+
+const level = z.number().min(1).max(7).multipleOf(0.5);
+
+export const matchSettings = z.object({
+  match_mode: z.enum(['public', 'private']),
+  match_type: z.enum(['singles', 'doubles']),
+  match_type2: z.enum(['open', 'mens', 'womens', 'mixed']),
+  min_rating: level,
+  max_rating: level,
+});
+
+export const matchChange = matchSettings.extend({
+  players_change: z.boolean(),
+  players_data: z.array(z.object({ _id: z.string().optional(), index: z.number().optional() })).max(8),
+});
+
+// Singles stay singles.
+export function changeMatch(user: User, id: string, change: z.infer<typeof matchChange>) {
+  const { players_change, players_data, match_type, ...settings } = change;
+  const match = matchWith(ownBooking(user, id)._id);
+  if (isOver(match)) refuse(409, 'This match is over.');
+  const seats = players_change ? reseat(match, players_data) : match.seats;
+  return matchShown(matches.change(id, { ...settings, seats }));
+}
 
 export const matchOperations = [
   operation({
     call: 'GET main bookings/get-public-matches/:lat/:lon',
-    answer: ({ user, params }) => matchesNear(user._id, place.parse(params)),
+    answer({ user, params }) {
+      const { coming } = paidMatches(place.parse(params));
+      return {
+        private_matches: coming.filter(match => !isPublic(match)).filter(isOf(user._id)),
+        public_matches: coming.filter(isPublic).filter(isNear),
+      };
+    },
+  }),
+  // Who names a club, a city or a state finds it however far it is. Players also find what they played in private.
+  operation({
+    call: 'GET main bookings/get-all-public-matches',
+    query: filter,
+    answer({ user, query }) {
+      const { coming, played } = paidMatches(query);
+      const isAnywhere = Boolean(query.club_id || query.city || query.state);
+      const isOpen = (match: Match) => isPublic(match) && (isAnywhere || isNear(match));
+      const found = (list: Match[]) =>
+        pageOf(
+          list.filter(match => fits(match, query)),
+          query,
+        );
+      return {
+        public_matches: found(coming.filter(isOpen)),
+        past_matches: found(played.filter(match => isOpen(match) || isOf(user._id)(match))),
+      };
+    },
   }),
   operation({
     call: 'GET main bookings/user-my-matches/:me/:page/:limit',
     query: place,
-    answer({ user, params, query }) {
-      const [page, limit] = [Number(params.page), Number(params.limit)];
-      return comingMatchesOf(user._id, query).slice((page - 1) * limit, page * limit);
+    answer: ({ user, params, query }) =>
+      pageOf(paidMatches(query).coming.filter(isOf(user._id)), paging.parse(params)),
+  }),
+  operation({
+    call: 'GET main bookings/past-matches/:player/:limit/:page',
+    query: place,
+    answer({ params, query }) {
+      const { coming, played } = paidMatches(query);
+      const own = (list: Match[]) => pageOf(list.filter(isOf(params.player)), paging.parse(params));
+      return { upcomingBookings: own(coming), pastBookings: own(played) };
     },
   }),
   operation({
-    call: 'POST main pushnotifications/accept-reject-match-invite',
-    body: z.object({ bookingId: z.string(), acceptOrReject: z.enum(['Accepted', 'Rejected']) }),
-    answer({ user, body: { bookingId, acceptOrReject } }) {
-      const seat = seatOf(bookingId, user._id);
-      if (!seat && acceptOrReject === 'Accepted') refuse(409, 'This seat has been given to somebody else.');
-      const { seats } = matchWith(bookingId);
-      matches.change(bookingId, {
-        seats: seats.map(other => (other._id === seat?._id ? { ...other, invite: acceptOrReject } : other)),
-      });
-      if (acceptOrReject === 'Accepted') answerTo(bookingId, user._id);
-    },
+    call: 'GET main bookings/match-details/:match',
+    answer: ({ params }) => matchShown(matchWith(params.match)),
   }),
+  // No mail leaves the sandbox.
   operation({
-    call: 'POST main pushnotifications/reject-match-invite',
-    body: z.object({ bookingId: z.string() }),
-    answer({ user, body: { bookingId } }) {
-      const seat = seatOf(bookingId, user._id);
-      if (!seat) return;
-      matches.change(bookingId, { seats: matchWith(bookingId).seats.filter(({ _id }) => _id !== seat._id) });
-      answerTo(bookingId, user._id);
-      const booking = bookings.get(bookingId);
-      if (!booking) return;
-      notify(booking.userId, {
-        type: 'In App',
-        content_for: `${invitation}_REJECTED`,
-        title: 'Match invitation rejected',
-        description: `${user.firstname} can not play with you at ${clubOf(booking).name}.`,
-        booking_id: bookingId,
-        from: user._id,
-      });
-    },
-  }),
-  operation({
-    call: 'POST main bookings/accept-or-reject-score',
-    body: z.object({ bookingId: z.string(), approved: z.boolean() }),
-    answer({ user, body: { bookingId, approved } }) {
-      const { seats, match_score_approved } = matchWith(bookingId);
-      const open = asked(user._id, bookingId, 'matchmakingscoreapproval');
-      if (!open.length) {
-        const isDone = seats.some(({ user_id }) => user_id === user._id);
-        return {
-          success: isDone,
-          message: isDone ? 'You have answered.' : 'Only players of the match can approve its score.',
-        };
-      }
-      const outcome = approved ? 'accepted' : 'rejected';
-      open.forEach(({ _id }) =>
-        changeNotice(_id, {
-          content_for: 'matchmaking_score_accept_or_reject',
-          title: `You ${outcome} the score`,
-        }),
-      );
-      if (!match_score_approved) matches.change(bookingId, { match_score_approved: approved });
-      notify(bookings.get(bookingId)?.userId ?? '', {
-        type: 'In App',
-        content_for: approved ? 'matchmaking_score_accept_or_reject' : 'matchmakingscoreupdate',
-        title: `${user.firstname} ${outcome} the score`,
-        description: approved ? 'The result counts for your level.' : 'Please look at it once more.',
-        booking_id: bookingId,
-        from: user._id,
-      });
-      return { success: true, message: `The score is ${outcome}.` };
-    },
+    call: 'POST main whatsapp-notifications/send-email-notification-for-booking',
+    answer: () => undefined,
   }),
 ];

@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import type { Notification } from '../../src/services/notifications.ts';
 import { now } from '../clock.ts';
-import { isOf, shownById } from '../matches.ts';
+import { shownById } from '../matches.ts';
 import { operation, refuse } from '../operation.ts';
 import { personOf } from '../people.ts';
 import { countClick } from '../pushes.ts';
@@ -48,26 +48,6 @@ export const notificationOperations = [
         notifications.get(params.notification) ?? refuse(404, 'There is no such notice.');
       if (user_id !== user._id) refuse(403, 'This notice is for somebody else.', 'FORBIDDEN');
       return changeNotice(_id, body);
-    },
-  }),
-  operation({
-    call: 'POST main pushnotifications/send-joined-match-notification',
-    body: z.object({ matchId: z.string() }),
-    answer({ user, body: { matchId } }) {
-      const match = shownById(matchId) ?? refuse(404, 'There is no such match.');
-      if (!isOf(user._id)(match)) refuse(403, 'You have no seat in this match.', 'FORBIDDEN');
-      const notice = {
-        type: 'In App',
-        content_for: 'PLAYER_JOINED_IN_MATCH',
-        title: 'A player joined your match',
-        description: `${user.firstname} plays with you at ${match.facility?.name}.`,
-        booking_id: matchId,
-        from: user._id,
-      };
-      const isTold = notifications
-        .list({ user_id: match.user_id })
-        .some(({ booking_id, description }) => booking_id === matchId && description === notice.description);
-      if (!isTold) notify(match.user_id, notice);
     },
   }),
   operation({

@@ -9,7 +9,7 @@ import { seededId } from '../store.ts';
 import { clubId } from './clubs.ts';
 import { personId } from './people.ts';
 
-const userWith = (number: number) => {
+export const userWith = (number: number) => {
   const user = users.get(personId(number));
   if (!user) throw new Error(`Nobody has the number ${number}`);
   return user;
@@ -54,7 +54,7 @@ function book({ by, club: name, court: courtName, inDays, times, accepted = [] }
 
 // The first player always has something to look forward to.
 export function seedComingBooking(now: Date) {
-  if (bookingsOf(personId(1)).some(isComing)) return;
+  if (bookingsOf(personId(1)).some(booking => isComing(booking) && !booking.isMatch)) return;
   const times = ['19:00', '19:30'];
   const game = { by: 1, club: 'Baseline Padel Club', court: 'Court 2', inDays: 3, times, accepted: [2] };
   during(daysLater(now, -7), () => book(game, now));

@@ -3,6 +3,7 @@ import { daysLater, indiaDay, indiaInstant } from '../clock.ts';
 import { clubs, courts, type Court } from '../clubs.ts';
 import { seededId } from '../store.ts';
 import { blank } from './blank.ts';
+import { cities } from './places.ts';
 
 interface SeededClub extends Partial<Facility> {
   name: string;
@@ -283,6 +284,7 @@ export function seedClubs(now: Date) {
       _id,
       address: `${area}, ${city}`,
       city,
+      state: cities.find(({ name }) => name === city)?.state,
       location: { lat, lon },
       image: images[0] ?? 'undefined',
       facility_images: images.length > 1 ? images : [],

@@ -16,7 +16,7 @@ const seededTiles: [title: string, subtitle: string, icon: string, redirect: str
   ['Rewards', 'Earn coins with friends', 'gift', 'referral'],
   ['Clubs', 'Courts near you', 'map-pin', 'Play'],
   ['Training', 'Videos from coaches', 'play', 'TrainingTutorials'],
-  ['Matchmaking', 'Coming soon', 'chats', 'CreateMatches', false],
+  ['Matchmaking', 'Find players', 'users-three', 'CreateMatches'],
 ];
 
 export const tiles: HomeTile[] = seededTiles.map(([title, subtitle, icon, redirect, status = true], at) => ({

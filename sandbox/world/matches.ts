@@ -1,10 +1,14 @@
-import type { Match, SetScore } from '../../src/services/matches.ts';
-import { daysLater, indiaDay } from '../clock.ts';
-import { clubs, courts } from '../clubs.ts';
+import type { Match } from '../../src/services/matches.ts';
+import { daysLater, during, indiaDay } from '../clock.ts';
+import { clubWith, courts } from '../clubs.ts';
 import { bookings } from '../courtBookings.ts';
-import { cellsOf, takeCells } from '../courtCells.ts';
-import { matches } from '../matches.ts';
+import { pay, recordPayment } from '../ledger.ts';
+import { isOver, matches, matchWith } from '../matches.ts';
+import { buyMatch } from '../matchPurchase.ts';
+import { invite, putSeat, takeSeat } from '../matchSeats.ts';
+import { notifications } from '../services/notifications.ts';
 import { seededId } from '../store.ts';
+import { userWith } from './bookings.ts';
 import { clubId } from './clubs.ts';
 import { personId } from './people.ts';
 
@@ -17,6 +21,8 @@ interface SeededMatch extends Partial<Pick<Match, 'match_mode' | 'match_type' | 
   isSplit?: boolean;
   score?: [string, string][];
 }
+
+const regulars = [7, 14, 6, 3, 5];
 
 const seededMatches: SeededMatch[] = [
   {
@@ -86,64 +92,116 @@ const seededMatches: SeededMatch[] = [
       ['5', '7'],
     ],
   },
+  {
+    name: 'his own',
+    at: ['Whitefield Racket Park', 'Court 5', 5, '07:00', '07:30'],
+    match_mode: 'private',
+    level: [2, 4.5],
+    seats: { 0: 1, 1: 2, 2: 4, 4: 6 },
+    isSplit: true,
+  },
+  {
+    name: 'without a score',
+    at: ['Night Owl Pickleball', 'Court 1', -2, '20:00'],
+    match_type2: 'mixed',
+    level: [2, 5],
+    seats: { 0: 4, 1: 1, 2: 2, 3: 5 },
+    isSplit: true,
+  },
+  // Before work, on most days: more than one page of them.
+  ...Array.from({ length: 22 }, (_, at): SeededMatch => {
+    const isPadel = at % 2 === 0;
+    const [owner = 0, other = 0] = [0, 1].map(seat => regulars[(at + seat) % regulars.length]);
+    return {
+      name: `morning ${at}`,
+      at: [
+        'Whitefield Racket Park',
+        isPadel ? 'Court 4' : 'Court 12',
+        3 + Math.floor(at / 2),
+        '06:00',
+        '06:30',
+      ],
+      level: [1 + (at % 4), 3.5 + (at % 4)],
+      seats: at % 3 ? { 0: owner, 2: other } : { 0: owner },
+      isSplit: at % 5 > 0,
+    };
+  }),
 ];
 
 export const matchId = (name: string) => seededId(`match ${name}`);
 
-// They follow today's date, as the clubs do.
+// They follow today's date: one that is over is played again, if its court is free.
 export function seedMatches(now: Date) {
-  for (const { name, at, level, seats, invited = [], isSplit, score, ...own } of seededMatches) {
-    const [clubName, courtName, inDays, ...times] = at;
-    const club = clubs.get(clubId(clubName));
-    const court = club && courts.find({ facility_id: club._id, name: courtName });
-    if (!court) throw new Error(`${clubName} has no ${courtName}`);
-    const _id = matchId(name);
-    const players = Object.entries(seats);
-    const userId = personId(seats[0] ?? 0);
-    const cells = cellsOf(
-      club,
-      { court: court._id, day: indiaDay(daysLater(now, inDays)), times },
-      userId,
-      now,
-    );
-
-    const price = cells.reduce((sum, cell) => sum + cell.price * 118, 0);
-    const places = own.match_type === 'singles' ? 2 : 4;
-    const split_amount = isSplit ? Math.round(price / places) : 0;
-
-    bookings.put({
-      _id,
-      userId,
-      club: club._id,
-      cells,
-      status: 'Paid',
-      isMatch: true,
-      moves: 0,
-      extensions: 0,
-    });
-    takeCells(club._id, cells, { booking: _id, userId, isPaid: true });
-    matches.put({
-      _id,
-      match_mode: 'public',
-      match_type: 'doubles',
-      match_type2: 'open',
-      min_rating: level[0],
-      max_rating: level[1],
-      split_amount,
-      match_score: score?.map(([score1, score2]): SetScore => ({ score1, score2 })),
-      ...own,
-      seats: players.map(([seat, player]) => {
-        const isInvited = invited.includes(player);
-        return {
-          _id: seededId(`seat ${seat} ${_id}`),
-          index: Number(seat),
-          user_id: personId(player),
-          joined_type: isInvited ? 'Invited' : 'Outsider',
-          ...(isInvited && { invite: 'Invited' }),
-          razor_id: isInvited ? 'NA' : `pay_${seededId(`${player} ${_id}`)}`,
-          price: isInvited ? 0 : split_amount || price,
-        };
-      }),
-    });
+  for (const seeded of seededMatches) {
+    const before = matches.list({ seed: seeded.name });
+    const isPast = seeded.at[2] < 0;
+    if (isPast ? before.length === 0 : before.every(isOver))
+      during(daysLater(now, -7), () => buy(seeded, now));
   }
+}
+
+// Through the ledger, as players would: what was paid can be paid back.
+function buy(
+  { name, at, level, seats, invited = [], isSplit = false, score, ...own }: SeededMatch,
+  now: Date,
+) {
+  const [clubName, courtName, inDays, ...times] = at;
+  const club = clubWith(clubId(clubName));
+  const court = courts.find({ facility_id: club._id, name: courtName });
+  if (!court) throw new Error(`${clubName} has no ${courtName}`);
+  const owner = userWith(seats[0] ?? 0);
+  const [bought] = [
+    buyMatch({
+      _id: bookings.get(matchId(name)) ? undefined : matchId(name),
+      user: owner,
+      club,
+      wanted: { court: court._id, day: indiaDay(daysLater(now, inDays)), times },
+      payment: { pass: false, imembership: false, quillocoins: false, pay_at_facility: false },
+      split: isSplit,
+      settings: {
+        match_mode: 'public',
+        match_type: 'doubles',
+        match_type2: 'open',
+        min_rating: level[0],
+        max_rating: level[1],
+        ...own,
+      },
+      invited: [],
+    }),
+  ].flat();
+  if (!bought || !('_id' in bought) || !bought.order_id) return;
+  const { _id } = bought;
+  recordPayment(owner, pay(bought.order_id));
+
+  for (const [seat, player] of Object.entries(seats).slice(1)) {
+    const index = Number(seat);
+    if (invited.includes(player)) invite(owner, matchWith(_id), personId(player), index);
+    else if (index > 3) seatExtra(_id, personId(player), index);
+    else join(_id, player, index);
+  }
+  matches.change(_id, {
+    seed: name,
+    ...(score && { match_score: score.map(([score1, score2]) => ({ score1, score2 })), scoreBy: owner._id }),
+  });
+  notifications.remove({ booking_id: _id });
+}
+
+const seatExtra = (match: string, user_id: string, index: number) =>
+  putSeat(match, {
+    _id: seededId(`${match} ${index}`),
+    index,
+    user_id,
+    joined_type: 'Invited',
+    invite: 'Accepted',
+  });
+
+function join(match: string, player: number, index: number) {
+  const user = userWith(player);
+  const answer = takeSeat(user, match, {
+    index,
+    cash: matchWith(match).split_amount,
+    coins: 0,
+    isMember: false,
+  });
+  if (answer && 'order_id' in answer && answer.order_id) recordPayment(user, pay(answer.order_id));
 }

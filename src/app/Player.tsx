@@ -1,3 +1,6 @@
+import { useEffect } from 'react';
+
+import { resumeRefunds } from '../features/matches/seats/owed';
 import { Payments } from '../features/payments/Payments';
 import { useStore, useUser } from '../store/store';
 import { Guard } from '../ui/Guard';
@@ -9,6 +12,10 @@ import { Pushes } from './Pushes';
 export function Player() {
   const user = useUser();
   const isTourDue = useStore(state => state.UserInfo.showCoverFlow);
+  const userId = user?._id;
+  useEffect(() => {
+    if (userId) resumeRefunds(userId);
+  }, [userId]);
   if (!user || isTourDue) return <Pushes />;
   return (
     <>

@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
+import { AppState } from 'react-native';
 
 import { askToNotify, listenForPushes, pushToken, type Push } from '../platform/push';
+import { getChatList, getUserUnreadedChatCount } from '../services/chat';
 import {
   addClickCountOfPushNotification,
   addPushNotificationToken,
@@ -21,6 +23,7 @@ export function Pushes({ userId }: { userId?: string }) {
         addClickCountOfPushNotification({ notificationId: data.pushnotificationId, user_id: userId });
       }
       askAgain(keyOf(getNotificationByUserId));
+      refreshChats();
     };
     return listenForPushes({
       arrived: count,
@@ -30,8 +33,16 @@ export function Pushes({ userId }: { userId?: string }) {
       },
     });
   }, [userId]);
+
+  // Nobody tells the app of a push that came while it was away.
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', state => state === 'active' && refreshChats());
+    return () => subscription?.remove();
+  }, []);
   return null;
 }
+
+const refreshChats = () => [keyOf(getChatList), keyOf(getUserUnreadedChatCount)].forEach(askAgain);
 
 async function register(userId: string) {
   if (!(await askToNotify())) {

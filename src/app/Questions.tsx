@@ -9,6 +9,7 @@ export function Questions() {
       isOpen={question !== undefined}
       title={question?.title}
       description={question?.description ?? ''}
+      note={question?.note}
       buttons={
         question?.choices.map(({ title, look, answer }) => ({
           title,

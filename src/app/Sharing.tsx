@@ -6,7 +6,7 @@ import { useUser } from '../store/store';
 import { Guard } from '../ui/Guard';
 import { onceFetched } from '../ui/onceFetched';
 
-const ShareSheet = onceFetched(() => import('../features/sharing/ShareSheet'), NoShareSheet);
+const ShareSheet = onceFetched(() => import('../features/sharing/Share'), NoShareSheet);
 
 function NoShareSheet() {
   useEffect(() => {
@@ -18,13 +18,13 @@ function NoShareSheet() {
 
 // Draws what `share` offers.
 export function Sharing() {
-  const item = useShared();
+  const asked = useShared();
   const userId = useUser()?._id;
   useEffect(() => endShare, [userId]); // the next user finds no open sheet
-  if (!item || !userId) return null;
+  if (!asked || !userId) return null;
   return (
     <Guard instead={() => <NoShareSheet />}>
-      <ShareSheet item={item} userId={userId} onClose={endShare} />
+      <ShareSheet asked={asked} userId={userId} onClose={endShare} />
     </Guard>
   );
 }

@@ -2,6 +2,9 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
+import { getUserUnreadedChatCount } from '../services/chat';
+import { useServiceQuery } from '../shell/load';
+import { useUser } from '../store/store';
 import { Pressable } from '../ui/Pressable';
 import { Text } from '../ui/Text';
 import { Colors, Fonts, height } from '../ui/theme';
@@ -10,6 +13,7 @@ import { useKeyboardShows } from '../ui/useKeyboardShows';
 // The bar under the tabs. It makes room for the keyboard.
 export function TabButtons({ state, descriptors, navigation, insets: { bottom } }: BottomTabBarProps) {
   const isHidden = useKeyboardShows();
+  const unread = useUnreadChats(state.routeNames.includes('Chat'));
   const open = state.routes[state.index]?.key;
 
   function press({ key, name, params }: (typeof state.routes)[number]) {
@@ -26,6 +30,7 @@ export function TabButtons({ state, descriptors, navigation, insets: { bottom } 
         const { title, tabBarIcon } = descriptors[route.key]!.options;
         const focused = route.key === open;
         const color = focused ? Colors.active : Colors.blueGrey;
+        const badge = route.name === 'Chat' && unread > 0 ? unread : undefined;
         return (
           <Pressable
             key={route.key}
@@ -41,11 +46,21 @@ export function TabButtons({ state, descriptors, navigation, insets: { bottom } 
             <Text tone={color} lines={1} style={styles.label}>
               {title}
             </Text>
+            {badge && (
+              <Text role="img" aria-label={`${badge} unread`} look="note" style={styles.badge}>
+                {badge}
+              </Text>
+            )}
           </Pressable>
         );
       })}
     </View>
   );
+}
+
+function useUnreadChats(when: boolean) {
+  const userId = useUser()?._id ?? '';
+  return Number(useServiceQuery(getUserUnreadedChatCount, [userId], { when: when && userId !== '' }).data);
 }
 
 const styles = StyleSheet.create({
@@ -59,5 +74,21 @@ const styles = StyleSheet.create({
   },
   button: { flex: 1, alignItems: 'center', padding: 5 },
   icon: { height: 30, justifyContent: 'center' },
+  badge: {
+    position: 'absolute',
+    top: 5,
+    left: '50%',
+    minWidth: 20,
+    marginLeft: 7,
+    paddingHorizontal: 4,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: Colors.bluebg,
+    backgroundColor: Colors.deepGreen,
+    textAlign: 'center',
+    fontFamily: Fonts.medium,
+    lineHeight: 18,
+  },
   label: { fontFamily: Fonts.light, fontSize: 12, lineHeight: 15 },
 });

@@ -10,10 +10,12 @@ type Catalogue<Names> = { [Name in keyof Names]: LazyScreen<Names[Name]> };
 
 const accounts = door(() => import('../features/accounts/screens'));
 const bookings = door(() => import('../features/bookings/screens'));
+const chat = door(() => import('../features/chat/screens'));
 const clubs = door(() => import('../features/clubs/screens'));
 const coins = door(() => import('../features/coins/screens'));
 const gallery = door(() => import('../ui/gallery/Gallery'));
 const location = door(() => import('../features/location/ChangeLocation'));
+const matches = door(() => import('../features/matches/screens'));
 const notifications = door(() => import('../features/notifications/Notifications'));
 const offers = door(() => import('../features/offers/OfferDetails'));
 const pages = door(() => import('../features/pages/screens'));
@@ -46,6 +48,21 @@ export const catalogue: Catalogue<Routes> = {
   MyBookings: bookings(screens => screens.MyBookings),
   addbookingplayer: bookings(screens => screens.AddPlayerForm),
   PaymentFailed: payments(screens => screens.PaymentFailed),
+
+  Matches: matches(screens => screens.Matches),
+  ViewMyMatches: matches(screens => screens.ViewMyMatches),
+  MatchDetails: matches(screens => screens.MatchDetails),
+  CreateMatches: matches(screens => screens.CreateMatches),
+  CreateMatchSummary: matches(screens => screens.CreateMatchSummary),
+  UserMatchJoinSummary: matches(screens => screens.UserMatchJoinSummary),
+
+  ChatList: chat(screens => screens.ChatList),
+  MessageBox: chat(screens => screens.MessageBox),
+  help: chat(screens => screens.Help),
+  ChatGroupProfile: chat(screens => screens.ChatGroupProfile),
+  ChatUserProfile: chat(screens => screens.ChatUserProfile),
+  ChatFindPlayers: chat(screens => screens.FindPlayers),
+  ChatCreateGroup: chat(screens => screens.ChatCreateGroup),
 
   packageList: plans(screens => screens.PackageList),
   MembershipList: plans(screens => screens.MembershipList),
@@ -109,5 +126,6 @@ export const signedOutCatalogue: Catalogue<SignedOutRoutes> = {
 // Where each tab starts.
 export const firstOfTab: Partial<Record<Tab, keyof Routes>> = {
   Home: 'home',
+  Chat: 'ChatList',
   Profile: 'Accounts',
 };

@@ -1,12 +1,15 @@
+import { QueryClientProvider } from '@tanstack/react-query';
 import { act, render } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { Provider } from 'react-redux';
 
+import { answers } from '../store/answers';
 import { store } from '../store/store';
 import { navigation } from '../ui/layers/navigation';
 import { Navigation } from './Navigation';
 
 jest.mock('../platform/storage', () => ({ storage: { read: () => undefined, write: () => {} } }));
+jest.mock('../services/chat', () => ({ getUserUnreadedChatCount: () => new Promise(() => {}) }));
 jest.mock('./lazyScreen', () => {
   const EmptyScreen = () => null;
   const empty = () => ({ component: EmptyScreen, fetch: async () => {} });
@@ -29,7 +32,9 @@ test('a link opens its screen over the first one of its tab, from closed and whi
 
   await render(
     <Provider store={store}>
-      <Navigation />
+      <QueryClientProvider client={answers}>
+        <Navigation />
+      </QueryClientProvider>
     </Provider>,
   );
   expect(screen()).toEqual(['FacilityDetails', { id: 'f1' }]);

@@ -2,13 +2,18 @@ import type { SamplePlayer } from '../features/accounts/profile/PlayerDetails';
 import type { PhoneNumber } from '../features/accounts/signIn/phoneNumber';
 import type { Confirmation } from '../features/bookings';
 import type { ChangeOf } from '../features/bookings/change/held';
+import type { CreateMatchData } from '../features/matches/create/draft';
+import type { OfConversation } from '../features/chat/useConversation';
 import type { PlanAt } from '../features/plans/buying/BuyPlan';
 import type { PlanBought } from '../features/plans/buying/PlanConfirmation';
 import type { Selection } from '../features/slots';
 import type { NewAccount } from '../services/accounts';
 import type { Booking } from '../services/bookings';
+import type { ConversationMember } from '../services/chat';
 import type { Facility } from '../services/clubs';
 import type { Offer, Tutorial } from '../services/homeContent';
+import type { Match } from '../services/matches';
+import type { Player } from '../services/players';
 import type { ScreenDestination } from '../shell/destinations/destination';
 
 // What each screen is opened with. The catalogues bind the names to the screens.
@@ -47,7 +52,30 @@ export interface Routes {
   BookingDetails: { id?: string; booking?: Booking };
   MyBookings: undefined;
   addbookingplayer: { id: string }; // of the booking
+  Matches: { id?: number } | undefined; // another one leads back to the first tab
+  ViewMyMatches: { id?: string } | undefined; // the player
+  MatchDetails: {
+    id: string;
+    matchdetails?: Match;
+    AcceptRejectNotification?: 'true';
+    notificationId?: string;
+  };
+  CreateMatches: { selectedMatchMode?: Match['match_mode']; facilityId?: string } | undefined;
+  CreateMatchSummary: { createMatchData: CreateMatchData };
+  UserMatchJoinSummary: {
+    id: string;
+    createMatchData?: Match;
+    playerPosition?: number;
+    isRedirect?: boolean;
+  };
   PaymentFailed: { returnTo?: ScreenDestination } | undefined;
+  ChatList: { id?: number } | undefined; // the inner tab
+  MessageBox: OfConversation;
+  help: OfConversation;
+  ChatGroupProfile: OfConversation;
+  ChatUserProfile: { data: ConversationMember };
+  ChatFindPlayers: undefined;
+  ChatCreateGroup: { players: Player[] };
 
   packageList: { id: string }; // of the club
   MembershipList: { id: string };

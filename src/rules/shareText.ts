@@ -35,6 +35,7 @@ export interface ShareText {
 interface Shareable {
   match: Match;
   result: Match;
+  resultInFull: Match; // with its day, time and club
   matchOfProfile: Match;
   club: Facility;
   coach: CoachProfile;
@@ -65,6 +66,13 @@ const wordings: { [Kind in keyof Shareable]: Wording<Shareable[Kind]> } = {
   result: {
     link: 'shareMatch',
     message: () => 'Check out the match scores played by us',
+    scoreCard: shareMatchScoreCard,
+  },
+  resultInFull: {
+    link: 'shareMatch',
+    message: ({ booking_date, start_time, facility }) =>
+      `Check out the match scores played by us on ${clubTime(booking_date, 'DD/MM/YYYY')}` +
+      ` - ${clubTime(start_time, 'hh:mm a')} at ${facility?.name ?? ''}`,
     scoreCard: shareMatchScoreCard,
   },
   matchOfProfile: { link: 'shareMatch', message: () => 'Check out this match \n' },

@@ -148,7 +148,6 @@ export const rescheduleBooking = operation({
   accepts: notRefused,
   answer: record<PaymentOrder>,
 });
-export const rescheduleMatchBooking = rescheduleBooking;
 
 export interface BookingPayment extends Court {
   status: 'Paid';

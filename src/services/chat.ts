@@ -3,7 +3,7 @@ import type { Person, User } from './accounts';
 import { path } from './address';
 import type { Facility } from './clubs';
 import { form, type FormFile } from './form';
-import { codeSuccess, created, data, dataList, done, message, operation } from './operation';
+import { codeSuccess, data, dataList, message, operation } from './operation';
 
 export interface Conversation {
   _id: string; // also its room on the socket
@@ -47,6 +47,29 @@ export interface ChatReaction {
   user_id: { _id: string; firstname: string; lastname: string; profile_url?: string };
 }
 
+export type ChatReactionChange = { msgId: string } & (
+  | ({ type: 'add' } & ChatReaction)
+  | { type: 'update'; 0?: Pick<ChatReaction, '_id' | 'emoji'>; user_id: ChatReaction['user_id'] }
+  | { type: 'remove'; _id: string; emoji: string; msg_id: string; userId: string }
+);
+
+export interface ChatDeletionNotice {
+  messageId: string[];
+  userId: string;
+  for: 'me' | 'everyone';
+}
+
+type In<Told> = Told & { room: string };
+
+// What the live connection carries to everyone in a room, the sender too.
+export interface ChatSocketEvents {
+  chat: [In<ChatMessage>];
+  reactions: [In<ChatReactionChange>];
+  deletedMsg: [In<ChatDeletionNotice>];
+  messageRecieved: In<{ sender: string }>; // to a member's own room: they muted the conversation, and get no push
+  muteNotificationStatus: In<{ user: string; muted: boolean }>;
+}
+
 export const getChatList = operation({
   call: 'GET main',
   request: (userId: string) => path`chat/chat-list/${userId}`,
@@ -72,19 +95,14 @@ export const getChatFilter = search('chat/filter-public-group');
 export const getShareChatFilter = search('chat/share-chat-filter');
 
 // Opens a conversation, or finds the one that is there.
-const opens = <Args extends unknown[]>(
-  route: string,
-  accepts: typeof done,
-  asked: (...args: Args) => object,
-) =>
+const opens = <Args extends unknown[]>(route: string, asked: (...args: Args) => object) =>
   operation({
     call: 'POST main',
     request: (...args: Args) => ({ path: route, body: asked(...args) }),
-    accepts,
     answer: data<Conversation>,
   });
 
-export const createChat = opens('chat/create-chat', created, (userId: string, partnerId: string) => ({
+export const createChat = opens('chat/create-chat', (userId: string, partnerId: string) => ({
   chatname: 'sender',
   is_group: false,
   users: [partnerId, userId],
@@ -101,7 +119,6 @@ export interface NewGroup {
 
 export const createGroupChat = opens(
   'chat/create-group-chat',
-  created,
   (userId: string, { chatname, users, group_admin = userId, match }: NewGroup) => ({
     chatname,
     is_group: true,
@@ -112,7 +129,7 @@ export const createGroupChat = opens(
   }),
 );
 
-export const createFacilityChat = opens('chat/create-facility-chat', done, (user: User, club: Facility) => ({
+export const createFacilityChat = opens('chat/create-facility-chat', (user: User, club: Facility) => ({
   chatname: `${club.name} - ${user.firstname} ${user.lastname}`,
   mobileno: (club.mobileno ?? []).map(number => String(number).replace('+91', '')),
   users: [user._id],
@@ -123,18 +140,14 @@ export const createFacilityChat = opens('chat/create-facility-chat', done, (user
   is_group: true,
 }));
 
-export const createCoachChat = opens(
-  'chat/create-coach-chat',
-  created,
-  (userId: string, coachNumber: number) => ({
-    chatname: 'chatwithcoach',
-    mobileno: String(coachNumber),
-    users: [userId],
-    group_admin: userId,
-    is_coach: true,
-    type: 'coach',
-  }),
-);
+export const createCoachChat = opens('chat/create-coach-chat', (userId: string, coachNumber: number) => ({
+  chatname: 'chatwithcoach',
+  mobileno: String(coachNumber),
+  users: [userId],
+  group_admin: userId,
+  is_coach: true,
+  type: 'coach',
+}));
 
 // The conversation with Quillo's own people.
 export const helpchat = operation({
@@ -172,7 +185,7 @@ export const sendNewMessage = operation({
 
 export const deleteSingleMsg = operation({
   call: 'POST main',
-  request: (body: { messageId: string[]; userId: string; for: 'me' | 'everyone' }) => ({
+  request: (body: ChatDeletionNotice) => ({
     path: 'chat/delete-message',
     body,
   }),
@@ -226,12 +239,12 @@ interface Members {
   userId: string[];
 }
 
+// Also how someone who has left a public group comes back.
 export const addGroupMembers = operation({
   call: 'POST main',
   request: (body: Members) => ({ path: 'chat/add-user-to-chat-group', body }),
   accepts: codeSuccess,
 });
-export const groupRejoinRequestAPI = addGroupMembers;
 
 export const removeGroupMembers = operation({
   call: 'POST main',

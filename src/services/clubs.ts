@@ -32,6 +32,7 @@ export interface Facility {
 
   address?: string;
   city?: string;
+  state?: string;
   location?: GeoPoint;
   mobileno?: (string | number)[]; // a second number of 0 means there is none
   manager_name?: string;

@@ -1,20 +1,9 @@
-// Matches: finding, creating, joining and paying them, their seats and scores.
+// Matches: their record, and finding them.
 import type { Person } from './accounts';
 import type { MatchFilter } from '../store/records';
 import { given, near, path, type Near } from './address';
-import type { BookingRequest, PaymentOrder } from './bookings';
 import type { CourtSlot, Facility, FacilityCourt } from './clubs';
-import {
-  codeSuccess,
-  data,
-  dataList,
-  messageSuccess,
-  noError,
-  notRefused,
-  ok200,
-  operation,
-  record,
-} from './operation';
+import { codeSuccess, data, dataList, ok200, operation } from './operation';
 
 // A court booking that players join. Amounts are paise.
 export interface Match {
@@ -136,7 +125,6 @@ export const getHistoryMatches = operation({
   accepts: codeSuccess,
   answer: data<{ upcomingBookings: Match[]; pastBookings: Match[] }>,
 });
-export const getViewMatchesWihtUserId = getHistoryMatches;
 
 // the coming ones page by page,
 export const getMyMatches = operation({
@@ -161,177 +149,4 @@ export const getMatchesByDetailsById = operation({
   request: (matchId: string) => path`bookings/match-details/${matchId}`,
   accepts: ok200,
   answer: data<Match>,
-});
-
-export interface MatchRequest extends BookingRequest {
-  match_mode: Match['match_mode'];
-  match_type: Match['match_type'];
-  match_type2?: string;
-  match_type3?: string;
-  min_rating: number;
-  max_rating: number;
-  split: boolean;
-  split_amount: number;
-  splited_amount: number;
-  allow_outsiders: boolean;
-  bookedPlayers: { userId?: string; index: number }[];
-}
-
-// Refused with the code '404' when the times are gone, and with 'SLOTS_ALREADY_BOOKED'.
-export const createMatch = operation({
-  call: 'POST main',
-  request: (body: MatchRequest) => ({ path: 'bookings/v2/create-match', body }),
-  accepts: notRefused,
-  answer: record<PaymentOrder>,
-});
-
-export interface MatchChange {
-  match_mode: Match['match_mode'];
-  match_type: Match['match_type'];
-  match_type2?: string;
-  min_rating: number;
-  max_rating: number;
-  players_data: Partial<MatchSeat>[];
-  players_change: boolean;
-}
-
-export const updateMatchDetails = operation({
-  call: 'PATCH main',
-  request: (matchId: string, change: MatchChange) => ({
-    path: path`bookings/${matchId}`,
-    // the service takes these three under two names
-    body: {
-      ...change,
-      matchMode: change.match_mode,
-      matchType: change.match_type,
-      matchType2: change.match_type2,
-    },
-  }),
-  accepts: messageSuccess,
-});
-
-// A player's share of a match, in rupees.
-export interface JoinPrice {
-  slot_amount: number;
-  gst: number;
-  sub_total_amount: number;
-  payable_amount: number;
-  discounted_amount: number;
-}
-
-export const joinMatchCalculation = operation({
-  call: 'GET main',
-  request: (matchId: string) => path`bookings/v2/join-match-calculations/${matchId}`,
-  accepts: noError,
-  answer: data<JoinPrice>,
-});
-
-// Amounts are paise.
-export interface MatchJoinRequest {
-  user_id: string;
-  index: number;
-  joined_type: 'Outsider';
-  amount: number;
-  payment_type: 'quillocoins' | 'payment';
-  quillocoin_used: number;
-  quillocoin_paid_type: CoinPaidType;
-  amount_paid_after_quillocoin: number;
-  imembership: boolean;
-  userMembershipsId: string | null;
-}
-
-export interface Joined {
-  order_id?: string; // a share is to be paid
-  new_player?: MatchSeat; // the seat of an invitation
-}
-
-export const joinMatch = operation({
-  call: 'POST main',
-  request: (
-    matchId: string,
-    body: MatchJoinRequest | { user_id: string; index: number; joined_type: 'Invited' },
-  ) => ({ path: path`bookings/v2/add-player/${matchId}`, body }),
-  accepts: notRefused,
-  answer: data<Joined>,
-});
-
-// Pays for a seat that the player already has.
-export const joinMatchSplitPayment = operation({
-  call: 'POST main',
-  request: (seatId: string, body: MatchJoinRequest) => ({
-    path: path`bookings/v2/split-payment/${seatId}`,
-    body,
-  }),
-  accepts: notRefused,
-  answer: data<Joined>,
-});
-
-export interface SharePayment extends MatchPayment {
-  payment_status: 'Paid';
-  razorpay_signature: string;
-}
-
-export const updateMatchPayment = operation({
-  call: 'PATCH main',
-  request: (matchId: string, body: SharePayment) => ({ path: path`bookings/match-update/${matchId}`, body }),
-});
-
-// A player who has paid stays: the code is 'PAID_PLAYER'.
-export const removePlayerFromMatch = operation({
-  call: 'POST main',
-  request: (body: { userId: string; bookingId: string; isCancel?: true }) => ({
-    path: 'bookings/remove-player/',
-    body,
-  }),
-  accepts: notRefused,
-});
-
-export interface MatchRefund {
-  user_id: string;
-  booking_id: string;
-  razor_id: string;
-  razorpay_order_id: string;
-  price: number; // paise
-}
-
-// The service knows the coins that this player spent.
-export const cancelMatchMakingRefund = operation({
-  call: 'POST main',
-  request: (refund: MatchRefund) => ({ path: 'bookings/v2/cancel-matchmaking', body: [refund] }),
-  accepts: (_, { data }) =>
-    Boolean((data as { collectiondata?: { _id?: string } }[] | undefined)?.[0]?.collectiondata?._id),
-});
-
-export const updateMatchScore = operation({
-  call: 'PATCH main',
-  request: (matchId: string, body: SetScore[]) => ({
-    path: path`bookings/update-match-score/${matchId}`,
-    body,
-  }),
-  accepts: noError,
-});
-
-export const acceptOrRejectScore = operation({
-  call: 'POST main',
-  request: (body: { bookingId: string; userId: string; approved: boolean }) => ({
-    path: 'bookings/accept-or-reject-score',
-    body,
-  }),
-  accepts: (_, { data }) => (data as { success?: boolean } | undefined)?.success !== false,
-});
-
-export const acceptOrRejectMatchInvite = operation({
-  call: 'POST main',
-  request: (body: { bookingId: string; userId: string; acceptOrReject: 'Accepted' | 'Rejected' }) => ({
-    path: 'pushnotifications/accept-reject-match-invite',
-    body,
-  }),
-});
-
-export const rejectMatchInvite = operation({
-  call: 'POST main',
-  request: (body: { rejectedByUserId: string; bookingId: string; notificationId?: string }) => ({
-    path: 'pushnotifications/reject-match-invite',
-    body,
-  }),
 });

@@ -1,4 +1,4 @@
-// The notification centre, the answers given there, and the notices that the app asks the service to push.
+// The notification centre, the answers given there, and the pushes of this device.
 import { path } from './address';
 import type { Registration } from './events';
 import type { Match } from './matches';
@@ -64,37 +64,3 @@ export const addClickCountOfPushNotification = operation({
     body,
   }),
 });
-
-// The service tells the others what the app has just done. Nobody waits for these.
-const notice = <Told>(route: string) =>
-  operation({ call: 'POST main', request: (body: Told) => ({ path: route, body }) });
-
-export const sendPlayerJoinedMatchNotification = notice<{
-  matchId: string;
-  joinedUserId: string;
-  matchAdminId: string; // 'NOT_FOUND' from an invitation
-  notificationId: string; // 'NO_ID' without an invitation
-}>('pushnotifications/send-joined-match-notification');
-
-export const sendPaymentFailedPushNotification = notice<{ UserId: string; matchId: string }>(
-  'pushnotifications/send-payment-failed-notification',
-);
-
-export const sendMatchJoinInviteToSpecificPlayer = notice<{
-  userId: string;
-  bookingId: string;
-  invitedBy: string;
-}>('pushnotifications/send-notification-to-match-invite-to-specific-player');
-
-export const sendMatchJoinInviteNotificationToAllPlayer = notice<{ bookingId: string }>(
-  'pushnotifications/send-notification-to-match-player',
-);
-
-export const sendUpdateMatchScoreNotification = notice<{ bookingId: string; userId: string }>(
-  'bookings/send-score-updated-notification',
-);
-
-export const updateMatchRatingEmailNotifications = notice<{
-  notificationFor: 'MATCH_RATING_UPDATED';
-  data: { updatedBy: string; matchId: string };
-}>('whatsapp-notifications/send-email-notification-for-booking');

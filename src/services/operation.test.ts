@@ -2,13 +2,8 @@ import { bookFacility, type BookingRequest } from './bookings';
 import { getFacilityById, getFacilityList } from './clubs';
 import { getCoachProgramFilter } from './coaching';
 import { getCheckInvite, getEventList } from './events';
-import {
-  createMatch,
-  getMatchesFilter,
-  joinMatch,
-  removePlayerFromMatch,
-  type MatchRequest,
-} from './matches';
+import { getMatchesFilter } from './matches';
+import { createMatch, joinMatch, removePlayerFromMatch, type MatchRequest } from './matchPlay';
 import { purchaseMembership, purchasePackage, type PlanPurchaseRequest } from './plans';
 import { getLeaderBoard, getSlots, matchListGNOKnockouts } from './tournamentMatches';
 import { getRegistrationPlayer } from './tournaments';

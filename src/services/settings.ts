@@ -27,6 +27,10 @@ export const website = process.env.EXPO_PUBLIC_WEBSITE || 'https://quillo.exampl
 // The video site's player, which plays the video that its address ends with.
 export const videoPlayer = process.env.EXPO_PUBLIC_VIDEO_PLAYER || `${servicesHost}:3001/watch/`;
 
+// The service's picture of someone who has none.
+export const defaultAvatar =
+  process.env.EXPO_PUBLIC_DEFAULT_AVATAR || `${servicesHost}:3001/pictures/nobody.svg`;
+
 // Who sees the clubs that are there for tests: the service's list of numbers, and one number more.
 export const testers = {
   listId: process.env.EXPO_PUBLIC_TESTERS_LIST || '000000000000000000000000',

@@ -9,6 +9,7 @@ export interface Choice<Answer> {
 interface Question<Answer> {
   title?: string;
   description: string;
+  note?: string;
   choices: Choice<Answer>[];
 }
 

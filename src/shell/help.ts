@@ -2,14 +2,14 @@ import { helpchat } from '../services/chat';
 import { useUser } from '../store/store';
 import { useIsHere } from '../ui/layers/navigation';
 import { useAction } from './act';
-import { hasScreen, opens } from './opens';
+import { navigateToScreen } from './navigate';
 
 // Opens the player's support chat.
 export function useHelp() {
   const userId = useUser()?._id ?? '';
   const isHere = useIsHere();
   const { run } = useAction(() => helpchat(userId), {
-    done: chat => isHere() && opens('help', { id: chat._id })?.(),
+    done: chat => isHere() && navigateToScreen('help', { id: chat._id, data: chat }),
   });
-  return hasScreen('help') ? run : undefined;
+  return run;
 }

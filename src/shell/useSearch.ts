@@ -6,16 +6,14 @@ export interface Search {
   type: (text: string) => void;
 }
 
-const pause = 500;
-
-export function useSearch(): Search {
+export function useSearch(pause = 500): Search {
   const [text, setText] = useState('');
   const [words, setWords] = useState('');
 
   useEffect(() => {
     const waiting = setTimeout(() => setWords(text.trim()), pause);
     return () => clearTimeout(waiting);
-  }, [text]);
+  }, [text, pause]);
 
   function type(typed: string) {
     setText(typed);

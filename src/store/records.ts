@@ -26,6 +26,18 @@ export interface MatchFilter {
   date: string;
 }
 
+export const noMatchFilter: MatchFilter = {
+  sport: 'all',
+  page: 1,
+  limit: 20,
+  facility: '',
+  city: '',
+  state: '',
+  min_rating: '',
+  max_rating: '',
+  date: '',
+};
+
 // Notifications that changed after `date` are new.
 export interface NotificationMark {
   date: string;

@@ -5,7 +5,7 @@ import type { Conversation } from '../services/chat';
 import type { FrontEndConfig } from '../services/configuration';
 import type { InvitedPartner, Registration, Tournament } from '../services/events';
 import { slice, type Change } from './changes';
-import type { MatchFilter, NotificationMark, Place, Position } from './records';
+import { noMatchFilter, type NotificationMark, type Place, type Position } from './records';
 
 // Stands until a city is chosen.
 export const bengaluru: Place = {
@@ -85,19 +85,7 @@ const Notifications = slice(
 const Chat = slice({ editProfile: true }, { EDIT_PROFILE: editProfile => ({ editProfile }) });
 
 const MatchMaking = slice(
-  {
-    filteredMatchPayload: {
-      sport: 'all',
-      page: 1,
-      limit: 20,
-      facility: '',
-      city: '',
-      state: '',
-      min_rating: '',
-      max_rating: '',
-      date: '',
-    } as MatchFilter,
-  },
+  { filteredMatchPayload: noMatchFilter },
   { FILTERED_MATCH_PAYLOAD: filteredMatchPayload => ({ filteredMatchPayload }) },
 );
 

@@ -1,4 +1,4 @@
-import { createContext, use, type ReactNode } from 'react';
+import { createContext, use, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Pressable } from './Pressable';
@@ -11,20 +11,26 @@ interface Props {
   hasButtons?: boolean; // of its own: then its CardTitle stands for the card where it is spoken or reached by keys
   flush?: boolean; // the content reaches the card's edges
   style?: StyleProp<ViewStyle>;
+  ref?: Ref<View>; // of a card whose picture is taken
   children: ReactNode;
 }
 
 const Press = createContext<Pick<Props, 'label' | 'onPress' | 'onLongPress'>>({});
 
-export function Card({ onPress, onLongPress, label, hasButtons, flush, style, children }: Props) {
+export function Card({ onPress, onLongPress, label, hasButtons, flush, style, ref, children }: Props) {
   const look = [styles.card, !flush && styles.inside, style];
-  if (!onPress) return <View style={look}>{children}</View>;
+  if (!onPress)
+    return (
+      <View ref={ref} style={look}>
+        {children}
+      </View>
+    );
   const button = hasButtons
     ? { accessible: false, tabIndex: -1 as const }
     : { role: 'button' as const, 'aria-label': label };
   return (
     <Press value={hasButtons ? { label, onPress, onLongPress } : {}}>
-      <Pressable {...button} onPress={onPress} onLongPress={onLongPress} style={look}>
+      <Pressable ref={ref} {...button} onPress={onPress} onLongPress={onLongPress} style={look}>
         {children}
       </Pressable>
     </Press>

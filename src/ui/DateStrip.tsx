@@ -16,12 +16,21 @@ interface Props<Entry extends Day> {
   dateList: readonly Entry[];
   selectedIndex: number;
   onDateSelection?: (entry: Entry, index: number) => void; // without it the strip only shows the day
+  today?: string; // 'YYYY-MM-DD': that day says so in the place of its weekday
 }
+
+// The date of the entry that stands for every day.
+export const allDays = 'All';
 
 const cell = 50;
 const gap = 10;
 
-export function DateStrip<Entry extends Day>({ dateList, selectedIndex, onDateSelection }: Props<Entry>) {
+export function DateStrip<Entry extends Day>({
+  dateList,
+  selectedIndex,
+  onDateSelection,
+  today,
+}: Props<Entry>) {
   const strip = useRef<ScrollView>(null);
   const selected = dateList[selectedIndex];
   const days = dateList.map(({ date }) => dayjs(date).format('YYYY-MM-DD')).join();
@@ -36,13 +45,15 @@ export function DateStrip<Entry extends Day>({ dateList, selectedIndex, onDateSe
     <View style={styles.dates}>
       <View style={styles.month}>
         <Icon name="calendar-blank" size={15} />
-        <Text style={styles.words}>{dayjs(selected?.date).format('MMMM YYYY')}</Text>
+        <Text style={styles.words}>
+          {selected?.date === allDays ? 'All Days' : dayjs(selected?.date).format('MMMM YYYY')}
+        </Text>
       </View>
       <Strip ref={strip} gap={gap}>
         {dateList.map((entry, index) => (
           <DateCell
             key={String(entry.date)}
-            date={entry.date}
+            {...wordsFor(entry, today)}
             isSelected={index === selectedIndex}
             onPress={() => onDateSelection?.(entry, index)}
           />
@@ -52,23 +63,38 @@ export function DateStrip<Entry extends Day>({ dateList, selectedIndex, onDateSe
   );
 }
 
-function DateCell({ date, isSelected, onPress }: Day & { isSelected: boolean; onPress: () => void }) {
+function wordsFor({ date }: Day, today?: string) {
+  if (date === allDays) return { name: 'All Days', above: 'All', below: 'Days' };
   const day = dayjs(date);
+  const weekday = date === today ? 'Today' : day.format('ddd');
+  return {
+    name: `${weekday} ${day.format('DD MMMM')}`,
+    above: weekday.toUpperCase(),
+    below: day.format('DD'),
+  };
+}
+
+interface CellProps extends ReturnType<typeof wordsFor> {
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+function DateCell({ name, above, below, isSelected, onPress }: CellProps) {
   const tone = isSelected ? Colors.text : Colors.bluebg;
   return (
     <Pressable
       role="radio"
-      aria-label={day.format('ddd DD MMMM')}
+      aria-label={name}
       aria-checked={isSelected}
       onPress={onPress}
       style={[styles.cell, isSelected && styles.selected]}
     >
       <Text look="note" tone={tone} center style={styles.words}>
-        <Text tone={tone} style={styles.weekday}>
-          {day.format('ddd').toUpperCase()}
+        <Text tone={tone} style={[styles.weekday, above.length > 3 && styles.long]}>
+          {above}
         </Text>
         {' \n'}
-        {day.format('DD')}
+        {below}
       </Text>
     </Pressable>
   );
@@ -97,4 +123,5 @@ const styles = StyleSheet.create({
   },
   selected: { backgroundColor: Colors.active },
   weekday: { fontFamily: Fonts.medium, fontSize: 15, lineHeight: 19 },
+  long: { fontSize: 12 },
 });

@@ -8,7 +8,8 @@ import { space } from './theme';
 export const Scroller = createContext<RefObject<ScrollView | null>>({ current: null });
 
 // When it appears, the screen scrolls down until the top of what holds it can be seen, `height` at most, and no further.
-export function IntoView({ height }: { height: number }) {
+// With `alsoUp` it comes back to one that has left at the top.
+export function IntoView({ height, alsoUp }: { height: number; alsoUp?: boolean }) {
   const scroller = use(Scroller);
   const mark = useRef<View>(null);
 
@@ -19,7 +20,8 @@ export function IntoView({ height }: { height: number }) {
       content?.measureInWindow((_x, contentTop) =>
         mark.current?.measureInWindow((_x, top, _width, markHeight) => {
           const y = top - contentTop + markHeight + space.m - frameHeight;
-          if (y > frameTop - contentTop) scroller.current?.scrollTo({ y, animated: !wantsStillness() });
+          if (y > frameTop - contentTop || (alsoUp && top < frameTop))
+            scroller.current?.scrollTo({ y, animated: !wantsStillness() });
         }),
       ),
     );

@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export interface PhotoProps {
   source?: string | number; // an address, or a picture that comes with the app
   fit?: 'cover' | 'contain';
-  position?: 'left'; // what stays in sight when it is cut; the middle unless told
+  position?: 'left' | 'bottom'; // what stays in sight when it is cut; the middle unless told
   tint?: string; // colours all of it, as an icon
   label?: string; // spoken; without it the photo is decoration
   onShown?: (size: { width: number; height: number }) => void;

@@ -1,20 +1,32 @@
-import { use } from 'react';
+import { use, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { EmptyList } from './EmptyList';
 import { FieldFrame, FieldsWait, type FieldFrameProps } from './FieldFrame';
 import { Icon } from './Icon';
 import { Sheet } from './layers/Sheet';
 import { useLayer } from './layers/useLayer';
+import { List } from './List';
+import { Outline } from './Outline';
+import { Outlines } from './Outlines';
 import { Pressable } from './Pressable';
+import { SearchField } from './SearchField';
 import { Text } from './Text';
 import { Colors, height, radius, space } from './theme';
 
+interface Choice<Value> {
+  title: string;
+  value: Value;
+}
+
 interface Props<Value> extends FieldFrameProps {
-  choices: readonly { title: string; value: Value }[];
+  choices: readonly Choice<Value>[];
   value?: Value;
   onChange: (value: Value) => void;
   placeholder?: string;
   disabled?: boolean;
+  isSearchable?: boolean; // for many choices
+  isLoading?: boolean; // the choices that are searched
 }
 
 // Its choices lie on a sheet.
@@ -24,11 +36,32 @@ export function SelectField<Value extends string | number>({
   onChange,
   placeholder = 'Select',
   disabled,
+  isSearchable,
+  isLoading,
   ...frame
 }: Props<Value>) {
   const sheet = useLayer();
   const waits = use(FieldsWait);
   const chosen = choices.find(choice => choice.value === value);
+
+  const draw = (choice: Choice<Value>) => (
+    <Pressable
+      key={choice.value}
+      role="radio"
+      aria-checked={choice === chosen}
+      onPress={() => {
+        sheet.close();
+        onChange(choice.value);
+      }}
+      style={[styles.choice, !isSearchable && styles.wide, choice === chosen && styles.chosen]}
+    >
+      <Text look="strong" style={styles.words}>
+        {choice.title}
+      </Text>
+      {choice === chosen && <Icon name="check" size={20} color={Colors.active} />}
+    </Pressable>
+  );
+
   return (
     <>
       <FieldFrame {...frame} isFocused={sheet.isOpen}>
@@ -46,28 +79,46 @@ export function SelectField<Value extends string | number>({
           <Icon name="caret-down" size={16} color={disabled ? Colors.blueGrey2 : Colors.white} />
         </Pressable>
       </FieldFrame>
-      <Sheet isOpen={sheet.isOpen} onClose={sheet.close} title={frame.label}>
-        {choices.map(choice => (
-          <Pressable
-            key={choice.value}
-            role="radio"
-            aria-checked={choice === chosen}
-            onPress={() => {
-              sheet.close();
-              onChange(choice.value);
-            }}
-            style={[styles.choice, choice === chosen && styles.chosen]}
-          >
-            <Text look="strong" style={styles.words}>
-              {choice.title}
-            </Text>
-            {choice === chosen && <Icon name="check" size={20} color={Colors.active} />}
-          </Pressable>
-        ))}
+      <Sheet
+        isOpen={sheet.isOpen}
+        onClose={sheet.close}
+        title={frame.label}
+        {...(isSearchable && { height: 0.7, scroll: false })}
+      >
+        {isSearchable ? <Searched choices={choices} isLoading={isLoading} draw={draw} /> : choices.map(draw)}
       </Sheet>
     </>
   );
 }
+
+interface SearchedProps<Value> extends Pick<Props<Value>, 'choices' | 'isLoading'> {
+  draw: (choice: Choice<Value>) => ReactNode;
+}
+
+// The search goes with the sheet: the next opening shows all choices.
+function Searched<Value>({ choices, isLoading, draw }: SearchedProps<Value>) {
+  const [text, setText] = useState('');
+  const wanted = text.trim().toLowerCase();
+  return (
+    <>
+      <SearchField value={text} onChange={setText} />
+      <List
+        bare
+        gap={space.xs}
+        rows={choices.filter(({ title }) => title?.toLowerCase().includes(wanted))}
+        idOf={({ value }) => String(value)}
+        draw={draw}
+        empty={isLoading ? outlines : <EmptyList />}
+      />
+    </>
+  );
+}
+
+const outlines = (
+  <Outlines count={5}>
+    <Outline height={height.touch} round={radius.field} />
+  </Outlines>
+);
 
 const styles = StyleSheet.create({
   value: {
@@ -84,8 +135,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     minHeight: height.touch,
     paddingHorizontal: space.m,
-    marginHorizontal: -space.m,
     borderRadius: radius.field,
   },
+  wide: { marginHorizontal: -space.m },
   chosen: { backgroundColor: Colors.opwhite },
 });

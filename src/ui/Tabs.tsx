@@ -1,18 +1,20 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { Icon, type IconName } from './Icon';
 import { Pressable } from './Pressable';
 import { Text } from './Text';
 import { Colors, height, space } from './theme';
 
 interface Props<Title extends string> {
   titles: readonly Title[];
+  icons?: Record<Title, IconName>;
   chosen: Title;
   onChoose: (title: Title) => void;
 }
 
 // Up to three share the width; more of them scroll sideways.
-export function Tabs<Title extends string>({ titles, chosen, onChoose }: Props<Title>) {
+export function Tabs<Title extends string>({ titles, icons, chosen, onChoose }: Props<Title>) {
   const strip = useRef<ScrollView>(null);
   const places = useRef(new Map<Title, number>());
   const isEven = titles.length <= 3;
@@ -39,6 +41,14 @@ export function Tabs<Title extends string>({ titles, chosen, onChoose }: Props<T
             }}
             style={[styles.tab, isEven && styles.even, title === chosen && styles.chosen]}
           >
+            {icons && (
+              <Icon
+                name={icons[title]}
+                size={20}
+                filled={title === chosen}
+                color={title === chosen ? Colors.active : Colors.blueGrey}
+              />
+            )}
             <Text look="strong" tone={title === chosen ? 'first' : 'third'} lines={1}>
               {title}
             </Text>
@@ -59,6 +69,8 @@ const styles = StyleSheet.create({
   tab: {
     height: height.touch,
     paddingHorizontal: space.m,
+    flexDirection: 'row',
+    gap: space.s,
     alignItems: 'center',
     justifyContent: 'center',
     borderBottomWidth: 2,

@@ -1,59 +1,42 @@
 import { View } from 'react-native';
 
 import type { Booking, BookingCalculation } from '../../services/bookings';
-import { checkRescheduleRule } from '../../services/clubs';
 import { confirm } from '../../shell/ask';
-import { useServiceQuery, type Loading } from '../../shell/load';
-import { errorToast } from '../../shell/toast';
+import type { Loading } from '../../shell/load';
+import { goBack } from '../../shell/navigate';
+import { successToast } from '../../shell/toast';
 import { Button } from '../../ui/Button';
 import { Buttons } from '../../ui/Buttons';
 import { IntoView } from '../../ui/IntoView';
+import { useIsHere } from '../../ui/layers/navigation';
 import { PaymentInfo } from '../payments';
 import { bookingActions, cellsOf } from './bookingView';
 import { useChangeTimes } from './change/useChangeTimes';
-import { lateCancellation, lateMove } from './lateWords';
-import { useCancellation } from './useCancellation';
+import { lateCancellation } from './lateWords';
+import { useDecisions } from './useDecisions';
 
 interface Props {
   booking: Booking;
   cost: Loading<BookingCalculation>;
 }
 
-// What its player can do with a coming booking. Whether that is free is decided at the press.
+// What its player can do with a coming booking.
 export function BookingActions({ booking, cost }: Props) {
-  const court = cellsOf(booking)[0]?.court_id ?? 'NA';
-  const { data: rules } = useServiceQuery(checkRescheduleRule, [court]);
   const { extend, move } = useChangeTimes(booking);
-  const actions = () => bookingActions(booking, rules, new Date());
-  const { canCancel, canMove, canExtend } = actions();
+  const isHere = useIsHere();
+  const { rules, cancel, changeTimes, isRunning, isInDoubt } = useDecisions(booking, cost, {
+    courtId: cellsOf(booking)[0]?.court_id,
+    move,
+    askCancel: lateCost => isSure((lateCost && lateCancellation(lateCost, booking)) ?? aboutToCancel),
+    askMove: isSure,
+    failure: 'Failed to cancel booking',
+    cancelled() {
+      successToast('Booking cancelled successfully and refund initiated');
+      if (isHere()) goBack();
+    },
+  });
+  const { canCancel, canMove, canExtend } = bookingActions(booking, rules, new Date());
 
-  // No amount is named that is not known.
-  function withoutAmounts() {
-    cost.refresh();
-    errorToast('The amounts of this booking did not load. Please try again.');
-  }
-
-  async function agreesToLateFee() {
-    if (booking.razor_id === 'PACKAGE_BOOKING') return errorToast('You can not cancel hourly pass booking');
-    if (!cost.data) return withoutAmounts();
-    return isSure(lateCancellation(cost.data, booking) ?? aboutToCancel);
-  }
-
-  const cancellation = useCancellation(booking.id, agreesToLateFee);
-
-  async function cancel() {
-    const isLate = !actions().cancelsFree;
-    if (await (isLate ? agreesToLateFee() : isSure(aboutToCancel))) cancellation.run(isLate);
-  }
-
-  async function changeTimes() {
-    if (actions().movesFree) return move?.();
-    if (!cost.data) return withoutAmounts();
-    const warning = lateMove(cost.data, booking);
-    if (!warning || (await isSure(warning))) move?.();
-  }
-
-  const { isRunning } = cancellation;
   return (
     <>
       <Buttons>
@@ -65,7 +48,7 @@ export function BookingActions({ booking, cost }: Props) {
       {extend && (
         <Button title="Extend Slots" look="extend" disabled={!canExtend || isRunning} onPress={extend} />
       )}
-      {cancellation.isInDoubt && (
+      {isInDoubt && (
         <View role="status">
           <PaymentInfo message="No answer came. We are looking up whether your booking was cancelled, and tell you as soon as we know." />
           <IntoView height={120} />

@@ -31,6 +31,7 @@ import { BookingActions } from './BookingActions';
 import { bookingView } from './bookingView';
 import { DetailsOutline, PlayersOutline } from './detailsOutlines';
 import { GSTBottomSheet } from './invoice/GSTBottomSheet';
+import { BookingChat } from './players/BookingChat';
 import { PlayerList } from './players/PlayerList';
 
 interface Props {
@@ -71,7 +72,13 @@ function Details({ booking, user }: { booking: Booking; user: User }) {
     <Screen
       title="Booking Details"
       onBack={goBack}
-      actions={view.hasEnded && <IconButton icon="file-text" label="Invoice" onPress={invoice.open} />}
+      actions={
+        view.hasEnded ? (
+          <IconButton icon="file-text" label="Invoice" onPress={invoice.open} />
+        ) : (
+          view.isUpcoming && <BookingChat booking={booking} userId={user._id} />
+        )
+      }
     >
       <Card style={styles.card}>
         <ClubHeader club={facility} />

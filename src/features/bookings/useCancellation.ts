@@ -11,27 +11,34 @@ import { getProfileInternal } from '../../services/profiles';
 import { useAction } from '../../shell/act';
 import { keyOf } from '../../shell/keys';
 import { lookUp } from '../../shell/lookUp';
-import { goBack } from '../../shell/navigate';
-import { errorToast, successToast } from '../../shell/toast';
+import { errorToast } from '../../shell/toast';
 import { useUser } from '../../store/store';
-import { useIsHere } from '../../ui/layers/navigation';
+
+export interface Ending {
+  cancelled: (isLate: boolean) => void;
+  failure: string; // what is said of a refusal
+}
 
 // The free time may have ended without this phone knowing: the player is then asked about the fee after all.
-export function useCancellation(booking_id: string, agreesToFee: () => Promise<unknown>) {
+export function useCancellation(
+  booking_id: string,
+  agreesToFee: () => Promise<unknown>,
+  { cancelled, failure }: Ending,
+) {
   const userId = useUser()?._id ?? '';
-  const isHere = useIsHere();
   const [isInDoubt, setInDoubt] = useState(false);
 
-  async function send(isLate: boolean): Promise<ApiResult<unknown>> {
+  async function send(isLate: boolean): Promise<ApiResult<boolean>> {
     const answer = await cancelBookingAndRefund(isLate ? { booking_id, to_cancel: true } : { booking_id });
-    if (answer.ok || answer.code !== OUTCOME_UNKNOWN) return answer;
+    if (answer.ok) return { ...answer, data: isLate };
+    if (answer.code !== OUTCOME_UNKNOWN) return answer;
     setInDoubt(true);
     const isCancelled = await lookUp(
       () => getUserBooking(userId, booking_id),
       booking => booking?.status === 'Cancelled',
     );
     setInDoubt(false);
-    if (isCancelled) return { ok: true, status: 200, data: undefined };
+    if (isCancelled) return { ok: true, status: 200, data: isLate };
     return { ...answer, message: isCancelled === false ? failure : stillUnknown };
   }
 
@@ -42,10 +49,7 @@ export function useCancellation(booking_id: string, agreesToFee: () => Promise<u
 
   const action = useAction(cancel, {
     changes: [keyOf(getBookings), keyOf(getUserBookings), keyOf(getUserBooking), keyOf(getProfileInternal)],
-    done() {
-      successToast('Booking cancelled successfully and refund initiated');
-      if (isHere()) goBack();
-    },
+    done: cancelled,
     failed({ code, message }) {
       if (code === TOO_LATE) return;
       errorToast(code === OUTCOME_UNKNOWN || code === NETWORK_UNAVAILABLE ? message : failure);
@@ -55,6 +59,5 @@ export function useCancellation(booking_id: string, agreesToFee: () => Promise<u
 }
 
 const TOO_LATE = 'LATE_CANCELLATION';
-const failure = 'Failed to cancel booking';
 const stillUnknown =
   'We could not see whether your booking was cancelled. Please look at your bookings later.';

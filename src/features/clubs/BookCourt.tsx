@@ -12,12 +12,10 @@ import { useStore } from '../../store/store';
 import { Card } from '../../ui/Card';
 import { EmptyList } from '../../ui/EmptyList';
 import { IconButton } from '../../ui/IconButton';
-import { useLayer } from '../../ui/layers/useLayer';
 import { Outline } from '../../ui/Outline';
 import { Outlines } from '../../ui/Outlines';
 import { Screen } from '../../ui/Screen';
 import { SearchField } from '../../ui/SearchField';
-import { SportMark } from '../../ui/SportMark';
 import { edge, space } from '../../ui/theme';
 import { knownClubs, searchClubs } from './club';
 import { cardPictureHeight, ClubCard } from './ClubCard';
@@ -32,7 +30,6 @@ export default function BookCourt() {
   const [filter, setFilter] = useState(noFilter);
   const [isMap, setMap] = useState(false);
   const [position, setPosition] = useState<Position>();
-  const sheet = useLayer();
   const openClub = useOpenClub();
   const seesTests = useSeesTestClubs();
   const all = useClubs();
@@ -62,14 +59,13 @@ export default function BookCourt() {
         goBack();
       }}
       actions={
-        <>
-          {(filter.sport === 'padel' || filter.sport === 'pickleball') && (
-            <View style={styles.sport}>
-              <SportMark sport={filter.sport} size={18} />
-            </View>
-          )}
-          <IconButton icon="sliders-horizontal" label="Filter" onPress={sheet.open} />
-        </>
+        <FilterClub
+          inForce={filter}
+          onApply={wanted => {
+            if (wanted !== noFilter) setText('');
+            setFilter(wanted);
+          }}
+        />
       }
       top={
         <View style={styles.search}>
@@ -109,22 +105,11 @@ export default function BookCourt() {
           }}
         />
       )}
-      <FilterClub
-        isOpen={sheet.isOpen}
-        onClose={sheet.close}
-        inForce={filter}
-        onApply={wanted => {
-          sheet.close();
-          if (wanted !== noFilter) setText('');
-          setFilter(wanted);
-        }}
-      />
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  sport: { transform: [{ rotate: '315deg' }] },
   search: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -7,7 +7,7 @@ import { useIsHtmlSettled } from '../../shell/HtmlText';
 import { useServiceQuery } from '../../shell/load';
 import { CardStripOutline } from '../../ui/CardStrip';
 import { Coaches, CoachingPrograms } from '../coaches';
-import { MatchStrip } from '../matches';
+import { MatchStrip, OpenMatches } from '../matches';
 import { ClubPlans, useClubPlans } from '../plans';
 
 interface Props {
@@ -47,7 +47,7 @@ export function ClubLife({ clubId, children }: Props) {
     <>
       <ClubPlans {...plans} />
       <MatchStrip title="Public Matches" matches={matches.data?.public ?? []} />
-      <MatchStrip title="Open Matches" showButton matches={matches.data?.openplay ?? []} />
+      <OpenMatches matches={matches.data?.openplay ?? []} />
       <CoachingPrograms programs={programs.data ?? []} />
       <Coaches coaches={coaches.data ?? []} />
       {children}

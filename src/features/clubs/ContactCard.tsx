@@ -15,12 +15,17 @@ import { markersOf } from './onMap';
 
 interface Props {
   club: Facility;
-  onDirections?: () => void; // nothing for a club that is on no map
+  names: 'manager' | 'club'; // away from the club's own page it says which club it is
 }
 
-export function ContactCard({ club, onDirections }: Props) {
+export const openDirections = ({ location }: Facility) =>
+  openOutside(`${webVersions.maps}/maps/search/?api=1&query=${location?.lat},${location?.lon}`);
+
+export function ContactCard({ club, names }: Props) {
   const numbers = numbersOf(club);
   const [number] = numbers;
+  const manager = names === 'manager' ? club.manager_name : undefined;
+  const note = names === 'club' ? club.city : manager && 'Venue Manager';
   return (
     <Card flush>
       <View style={styles.words}>
@@ -28,29 +33,27 @@ export function ContactCard({ club, onDirections }: Props) {
           <Picture source={pictureOf(club)} width={48} height={48} round={radius.button} />
           <View style={styles.manager}>
             <Text look="strong" lines={1}>
-              {club.manager_name ?? club.name}
+              {manager ?? club.name}
             </Text>
-            {club.manager_name !== undefined && (
+            {note !== undefined && (
               <Text look="note" tone="third">
-                Venue Manager
+                {note}
               </Text>
             )}
           </View>
-          {number && (
-            <>
-              <IconButton
-                icon="whatsapp-logo"
-                label="WhatsApp"
-                onPress={() =>
-                  openInApp(
-                    `whatsapp://send?phone=${number}`,
-                    `${webVersions.whatsApp}/send?phone=${encodeURIComponent(number)}`,
-                  )
-                }
-              />
-              <IconButton icon="phone" label="Call" onPress={() => openOutside(`tel:${number}`)} />
-            </>
+          {number && names === 'manager' && (
+            <IconButton
+              icon="whatsapp-logo"
+              label="WhatsApp"
+              onPress={() =>
+                openInApp(
+                  `whatsapp://send?phone=${number}`,
+                  `${webVersions.whatsApp}/send?phone=${encodeURIComponent(number)}`,
+                )
+              }
+            />
           )}
+          {number && <IconButton icon="phone" label="Call" onPress={() => openOutside(`tel:${number}`)} />}
         </View>
         <View style={styles.row}>
           {club.ratings !== undefined && (
@@ -71,7 +74,7 @@ export function ContactCard({ club, onDirections }: Props) {
           height={150}
           region={{ ...marker.position, latitudeDelta: 0.0004, longitudeDelta: 0.0006 }}
           markers={[marker]}
-          onPress={onDirections}
+          onPress={() => openDirections(club)}
         />
       ))}
     </Card>

@@ -1,14 +1,11 @@
 import { use, useDeferredValue, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { openOutside } from '../../platform/links';
 import { clubTime, formatWeekdays } from '../../rules/clubTime';
 import { getFacilityById, type Facility } from '../../services/clubs';
-import { webVersions } from '../../services/settings';
 import { BookingContext, useOpenedClub } from '../../shell/bookingContext';
 import { useServiceQuery } from '../../shell/load';
 import { goBack, navigateToScreen } from '../../shell/navigate';
-import { opens } from '../../shell/opens';
 import { Button } from '../../ui/Button';
 import { Buttons } from '../../ui/Buttons';
 import { Chip } from '../../ui/Chip';
@@ -27,7 +24,7 @@ import { ClubChat } from './ClubChat';
 import { clubEvent } from './clubEvent';
 import { ClubLife } from './ClubLife';
 import { ClubPictures } from './ClubPictures';
-import { ContactCard } from './ContactCard';
+import { ContactCard, openDirections } from './ContactCard';
 import { FavouriteHeart } from './FavouriteHeart';
 
 interface Props {
@@ -100,30 +97,25 @@ const Further = ({ club }: { club: Facility }) => (
       </Section>
     )}
     <Section title="Contact Details:">
-      <ContactCard club={club} onDirections={() => openDirections(club)} />
+      <ContactCard club={club} names="manager" />
     </Section>
   </ClubLife>
 );
 
-const openDirections = ({ location }: Facility) =>
-  openOutside(`${webVersions.maps}/maps/search/?api=1&query=${location?.lat},${location?.lon}`);
-
 function Actions({ club }: { club: Facility }) {
   const { selectFacility } = use(BookingContext);
-  const createMatch = opens('CreateMatches', { selectedMatchMode: 'private', facilityId: club._id });
   const book = () => {
     selectFacility(club);
     navigateToScreen('CourtSlotBooking', { id: club._id, facility: club });
     clubEvent('Court Details Book Now Button', club);
   };
-  if (!createMatch) return <Button title="Book Court" onPress={book} />;
   return (
     <Buttons>
       <Button title="Book Court" look="outline" onPress={book} />
       <Button
         title="Create Match"
         onPress={() => {
-          createMatch();
+          navigateToScreen('CreateMatches', { selectedMatchMode: 'private', facilityId: club._id });
           clubEvent('Create Match Button', club);
         }}
       />

@@ -1,5 +1,5 @@
 import type { Facility } from '../../services/clubs';
 import { sendCleverTapEvent } from '../../shell/analytics';
 
-export const clubEvent = (name: string, club: Facility, properties?: object) =>
-  sendCleverTapEvent(name, { ClubID: club._id, ClubName: club.name, ...properties });
+export const clubEvent = (name: string, club: Facility | undefined, properties?: object) =>
+  sendCleverTapEvent(name, { ClubID: club?._id ?? '', ClubName: club?.name ?? '', ...properties });

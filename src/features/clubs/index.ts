@@ -1,5 +1,8 @@
-export { isTestClub, numbersOf, pictureOf, sportsOf } from './club';
+export { isBookable, isTestClub, numbersOf, pictureOf, sportsOf } from './club';
+export { clubEvent } from './clubEvent';
 export { ClubHeader, slotNotes } from './ClubHeader';
 export { clubSize, ClubTile } from './ClubTile';
+export { ContactCard } from './ContactCard';
+export { ComingClub } from './notOpen';
 export { useFavouriteClubs } from './useFavouriteClubs';
 export { useOpenClub } from './useOpenClub';

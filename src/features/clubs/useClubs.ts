@@ -6,7 +6,7 @@ import { useStore, useUser } from '../../store/store';
 
 export interface ClubFilter {
   city: string;
-  sport: '' | 'All' | 'pickleball' | 'padel';
+  sport: '' | 'all' | 'pickleball' | 'padel';
 }
 
 export const noFilter: ClubFilter = { city: '', sport: '' };
@@ -16,7 +16,7 @@ export function useClubs({ city: typed, sport } = noFilter) {
   const city = typed.trim();
   const userId = useUser()?._id;
   const place = useStore(state => state.UserInfo.userCurrentLocation);
-  return useServiceQuery(getFacilityList, [{ userId, city, place, sport: sport.toLowerCase() }]);
+  return useServiceQuery(getFacilityList, [{ userId, city, place, sport }]);
 }
 
 // People who test the app also see the club that is there for tests.

@@ -36,7 +36,7 @@ export function HomeActions({ sport, setSport }: Props) {
   const coins = opens('quillocoins');
   return (
     <>
-      {help && <IconButton icon="headset" label="Help" onPress={help} />}
+      <IconButton icon="headset" label="Help" onPress={help} />
       {coins && <IconButton icon="coin-line" label="Coins" onPress={coins} />}
       <IconButton
         icon="bell"

@@ -1,33 +1,30 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isTodaysDate } from '../../rules/clubTime';
 import type { Match } from '../../services/matches';
-import { opens } from '../../shell/opens';
-import { share } from '../../shell/share';
+import { navigateToScreen } from '../../shell/navigate';
 import { Card, CardTitle } from '../../ui/Card';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
-import { Line } from '../../ui/Line';
 import { SportMark } from '../../ui/SportMark';
 import { StatusLabel } from '../../ui/StatusLabel';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, space } from '../../ui/theme';
 import { ViewAllButton } from '../../ui/ViewAllButton';
+import { Board, Sets } from './Board';
 import {
   canTakeSeat,
-  courtPlayer,
   extraSeats,
-  hasPaid,
-  placeMatchSeats,
-  playerShare,
+  levelsOf,
   scoreOf,
   statusOf,
-  teamSeats,
   timesOf,
   wantsScore,
   winnerOf,
 } from './matchView';
-import { FreeExtraSeat, FreeSeat, Player } from './PlayerSeat';
+import { FreeExtraSeat, Player } from './PlayerSeat';
+import { shareMatch } from './shareMatch';
 
 interface Props {
   match: Match;
@@ -40,12 +37,13 @@ interface Props {
 // The tile of a match wherever matches are listed.
 export function MatchCard({ match, size = 'md', isFacility = true, disable, payStatus }: Props) {
   const { line, note } = sizes[size];
+  const card = useRef<View>(null);
   const times = timesOf(match);
-  const { facility, match_mode, min_rating = 0, max_rating = 0 } = match;
+  const { facility, match_mode } = match;
   const club = facility?.name ?? '';
 
   return (
-    <Card flush hasButtons onPress={disable ? undefined : opens('MatchDetails', { id: match._id })}>
+    <Card ref={card} flush hasButtons onPress={disable ? undefined : () => open(match)}>
       <View style={styles.inside}>
         <CardTitle>
           <View style={styles.title}>
@@ -72,7 +70,7 @@ export function MatchCard({ match, size = 'md', isFacility = true, disable, payS
               </Text>
               <Icon name="star" filled size={note + 2} color={Colors.amateur} />
               <Text lines={1} tone="second" style={[line, styles.level]}>
-                {min_rating.toFixed(1)} - {max_rating.toFixed(1)}
+                {levelsOf(match)}
               </Text>
               {payStatus && <StatusLabel status={statusOf(match)} />}
               <Icon
@@ -85,88 +83,62 @@ export function MatchCard({ match, size = 'md', isFacility = true, disable, payS
         </CardTitle>
         <Teams match={match} size={size} />
       </View>
-      {isFacility && <Foot match={match} size={size} payStatus={payStatus} />}
+      {isFacility && (
+        <Foot
+          match={match}
+          size={size}
+          payStatus={payStatus}
+          onShare={() => shareMatch(match, card.current)}
+        />
+      )}
     </Card>
   );
+}
+
+const open = (match: Match) => navigateToScreen('MatchDetails', { id: match._id, matchdetails: match });
+
+function nameOf(match: Match) {
+  const { date, start } = timesOf(match);
+  return `the match at ${match.facility?.name ?? 'a club'}, ${date}, ${start}`;
 }
 
 const Dot = () => <View style={styles.dot} />;
 
 type PartProps = Pick<Props, 'match' | 'payStatus'> & { size: keyof typeof sizes };
 
-// The rule between the teams runs through the score, like a net.
 function Teams({ match, size }: PartProps) {
-  const { face, note, seat, column, between } = sizes[size];
-  const seats = placeMatchSeats(match);
-  const winner = winnerOf(match);
+  const { board, column, between } = sizes[size];
   const isOpen = canTakeSeat(match, new Date().getTime());
-  const place = { face, note, width: seat };
+  const sets = scoreOf(match);
 
-  return teamSeats(match).map((team, index) => {
-    const name = index === 0 ? 'Team 1' : 'Team 2';
-    return (
-      <View key={name} style={styles.team}>
-        {index === 1 && <Line />}
-        <View style={[styles.seats, { marginLeft: (face - place.width) / 2 }]}>
-          {team.map(at => {
-            const player = courtPlayer(match, seats[at]);
-            const join = opens('UserMatchJoinSummary', {
-              id: match._id,
-              playerPosition: at,
-              isRedirect: true,
-            });
-            if (!player) {
-              return (
-                <FreeSeat
-                  key={at}
-                  {...place}
-                  share={playerShare(match)}
-                  onPress={isOpen ? join : undefined}
-                />
-              );
-            }
-            const ring = hasPaid(match, player._id) ? 'paid' : name === winner ? 'winner' : 'none';
-            return (
-              <Player
-                key={at}
-                {...place}
-                player={player}
-                ring={ring}
-                disabled={match.status === 'Cancelled'}
-              />
-            );
-          })}
-          <View style={styles.cup}>
-            {name === winner && <Icon name="trophy" filled size={face / 2} color={Colors.active} />}
-          </View>
-          <View style={[styles.row, { gap: between }]}>
-            {scoreOf(match)
-              .map(set => (index === 0 ? set.score1 : set.score2))
-              .map((games, at) => (
-                <Text
-                  key={at}
-                  aria-hidden={!games}
-                  look="strong"
-                  tone="second"
-                  center
-                  style={{ width: column }}
-                >
-                  {games || '-'}
-                </Text>
-              ))}
-          </View>
-        </View>
-      </View>
-    );
+  const freeSeat = (playerPosition: number) => ({
+    label: `Seat ${playerPosition + 1} of ${nameOf(match)}`,
+    onPress: () =>
+      navigateToScreen('UserMatchJoinSummary', {
+        id: match._id,
+        createMatchData: match,
+        playerPosition,
+        isRedirect: true,
+      }),
   });
+
+  return (
+    <Board
+      match={match}
+      size={board}
+      winner={winnerOf(sets)}
+      freeSeat={at => (isOpen ? freeSeat(at) : undefined)}
+    >
+      <Sets sets={sets} size={board} width={column} between={sets.length > 3 ? 2 : between} />
+    </Board>
+  );
 }
 
-function Foot({ match, size, payStatus }: PartProps) {
+function Foot({ match, size, payStatus, onShare }: PartProps & { onShare: () => void }) {
   const { line, note } = sizes[size];
   const extra = extraSeats(match);
   const place = { face: 20, note: 8, width: 36 };
   const day = isTodaysDate(match.booking_date);
-  const details = opens('MatchDetails', { id: match._id });
   return (
     <View style={styles.foot}>
       <View style={styles.place}>
@@ -193,19 +165,14 @@ function Foot({ match, size, payStatus }: PartProps) {
           {extra.hasFree && <FreeExtraSeat {...place} />}
         </View>
       </View>
-      {payStatus && details && wantsScore(match, new Date().getTime()) && (
-        <ViewAllButton title="Update Score" onPress={details} />
+      {payStatus && wantsScore(match, new Date().getTime()) && (
+        <ViewAllButton title="Update Score" of={nameOf(match)} onPress={() => open(match)} />
       )}
       <View style={styles.sport}>
         <SportMark sport={match.court?.game} size={note + 5} />
         <Text style={[line, styles.game]}>{match.court?.game}</Text>
       </View>
-      <IconButton
-        icon="share-fat"
-        label={`Share the match at ${match.facility?.name}, ${timesOf(match).date}`}
-        size={note + 7}
-        onPress={() => share(match.match_score_approved ? 'result' : 'match', match)}
-      />
+      <IconButton icon="share-fat" label={`Share ${nameOf(match)}`} size={note + 7} onPress={onShare} />
     </View>
   );
 }
@@ -214,23 +181,21 @@ const sizes = {
   small: {
     line: { fontSize: 10, lineHeight: 13 },
     note: 9,
-    face: 35,
-    seat: 55,
+    board: { face: 35, note: 9, width: 55, gap: 0, net: 17 },
     column: 20,
     between: space.s,
   },
   md: {
     line: { fontSize: 12, lineHeight: 16 },
     note: 10,
-    face: 45,
-    seat: 80,
+    board: { face: 45, note: 10, width: 68, gap: 12, net: 17 },
     column: 24,
     between: space.l,
   },
 };
 
 const styles = StyleSheet.create({
-  inside: { padding: space.m, gap: space.xs },
+  inside: { padding: space.m, gap: space.s },
   title: { gap: space.xs },
   spread: {
     flexDirection: 'row',
@@ -242,9 +207,6 @@ const styles = StyleSheet.create({
   last: { flexShrink: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   level: { flex: 1 },
-  seats: { flexDirection: 'row', alignItems: 'center' },
-  team: { gap: space.s, marginTop: space.xs },
-  cup: { flex: 1, alignItems: 'flex-end' },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',

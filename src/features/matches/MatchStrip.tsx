@@ -1,6 +1,6 @@
 import type { Match } from '../../services/matches';
 import { sendCleverTapEvent } from '../../shell/analytics';
-import { opens } from '../../shell/opens';
+import { navigateToScreen } from '../../shell/navigate';
 import { CardStrip } from '../../ui/CardStrip';
 import { MatchCard } from './MatchCard';
 
@@ -9,27 +9,25 @@ interface Props {
   matches: readonly Match[];
   isNew?: boolean;
   showButton?: boolean; // to create a match and to see all
+  onCreate?: (() => void) | null; // in the place of what "+" does; null for no "+"
 }
 
-export function MatchStrip({ title, matches, isNew, showButton }: Props) {
-  const create = opens('CreateMatches', { selectedMatchMode: 'private' });
-  return (
-    <CardStrip
-      title={title}
-      isNew={isNew}
-      onCreate={
-        showButton && create
-          ? () => {
-              sendCleverTapEvent('Matchmaking Button');
-              create();
-            }
-          : undefined
-      }
-      onViewAll={showButton ? opens('Matches', { id: 1 }) : undefined}
-      items={matches}
-      idOf={({ _id }) => _id}
-      card={match => <MatchCard size="small" match={match} />}
-      gap={15}
-    />
-  );
+export const openNewMatch = () => navigateToScreen('CreateMatches', { selectedMatchMode: 'private' });
+
+export function startMatchmaking() {
+  sendCleverTapEvent('Matchmaking Button');
+  openNewMatch();
 }
+
+export const MatchStrip = ({ title, matches, isNew, showButton, onCreate }: Props) => (
+  <CardStrip
+    title={title}
+    isNew={isNew}
+    onCreate={showButton && onCreate !== null ? (onCreate ?? startMatchmaking) : undefined}
+    onViewAll={showButton ? () => navigateToScreen('Matches', { id: 1 }) : undefined}
+    items={matches}
+    idOf={({ _id }) => _id}
+    card={match => <MatchCard size="small" match={match} />}
+    gap={15}
+  />
+);

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Person } from '../../services/accounts';
@@ -7,50 +8,65 @@ import { Avatar } from '../../ui/Avatar';
 import { FreePlace } from '../../ui/FreePlace';
 import { Icon } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
-import { Colors, space } from '../../ui/theme';
+import { Colors, radius, space } from '../../ui/theme';
 import { Touch } from '../../ui/Touch';
 
-interface PlayerProps {
-  player: Person;
+export interface Place {
   face: number; // how wide
   note: number; // how high the name is written
   width: number;
-  ring?: 'paid' | 'winner' | 'none';
-  disabled?: boolean;
 }
 
-export function Player({ player, face, note, width, ring = 'none', disabled }: PlayerProps) {
+export interface Press {
+  label: string; // spoken
+  onPress: () => void;
+}
+
+export const heightOf = ({ face, note }: Place) => face + space.xs + note + 3;
+
+interface PlayerProps extends Place {
+  player: Person;
+  ring?: 'paid' | 'winner' | 'none';
+  disabled?: boolean;
+  children?: ReactNode; // a rating under the name, a mark on the face
+}
+
+export function Player({ player, face, note, width, ring, disabled, children }: PlayerProps) {
   const isUser = useUser()?._id === player._id;
-  const open = opens('profile1', { id: player._id, thirdPersonView: true });
+  const name = player.firstname ?? '';
+  const open = disabled ? undefined : opens('profile1', { id: player._id, thirdPersonView: true });
   return (
     <View style={[styles.seat, { width }]}>
-      <Touch label={player.firstname} width={face} height={face} disabled={disabled || !open} onPress={open}>
-        <Avatar name={player.firstname} picture={player.profile_url} size={face} ring={ring} />
+      <Touch label={name} width={face} height={face} onPress={open}>
+        <Avatar name={name} picture={player.profile_url} size={face} ring={ring} />
       </Touch>
-      <Name size={note}>{isUser ? `${player.firstname} (You)` : player.firstname}</Name>
+      <Name size={note}>{isUser ? `${name} (You)` : name}</Name>
+      {children}
     </View>
   );
 }
 
-interface FreeSeatProps extends Pick<PlayerProps, 'face' | 'note' | 'width'> {
+interface FreeSeatProps extends Place {
   share?: string; // rupees
-  onPress?: () => void;
+  press?: Press;
 }
 
-export const FreeSeat = ({ face, note, width, share, onPress }: FreeSeatProps) => (
+export const FreeSeat = ({ face, note, width, share, press }: FreeSeatProps) => (
   <View style={[styles.seat, { width }]}>
-    <FreePlace label="Join" size={face} onPress={onPress} />
+    <FreePlace {...press} size={face} />
     <Name size={note}>{share ? `₹ ${share}` : 'Available'}</Name>
   </View>
 );
 
-// Among the extra players nobody pays, and the match's page gives the seat.
-export const FreeExtraSeat = ({ face, note, width }: FreeSeatProps) => (
+// Among the extra players nobody pays, and only the owner gives a seat. One that stayed empty is a circle and no more.
+export const FreeExtraSeat = ({ face, note, width, press, isPast }: FreeSeatProps & { isPast?: boolean }) => (
   <View style={[styles.seat, { width }]}>
-    <View style={[styles.plus, { width: face, height: face }]}>
-      <Icon name="plus" size={face / 2} />
-    </View>
-    <Name size={note}>Available</Name>
+    <Touch {...press} width={face} height={face}>
+      <View style={[styles.circle, { width: face, height: face }]}>
+        {!isPast && <Icon name="plus" size={face * 0.45} />}
+      </View>
+    </Touch>
+    {!isPast && <Name size={note}>Available</Name>}
   </View>
 );
 
@@ -62,10 +78,10 @@ const Name = ({ size, children }: { size: number; children: string }) => (
 
 const styles = StyleSheet.create({
   seat: { alignItems: 'center', gap: space.xs },
-  plus: {
+  circle: {
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 999,
+    borderRadius: radius.round,
     backgroundColor: Colors.opwhite1,
   },
   name: { alignSelf: 'stretch' },

@@ -15,7 +15,7 @@ test.each([
   [['6/4', '6/2', '-/-'], undefined],
   [[], undefined],
 ])('%j is won by %s', (scores, winner) => {
-  expect(winnerOf(sets(...scores) as Match)).toBe(winner);
+  expect(winnerOf(sets(...scores).match_score)).toBe(winner);
 });
 
 const seated = (match_type: string, ...seats: number[]) =>

@@ -1,4 +1,4 @@
-// What the tile of a match tells.
+// What a match's record tells.
 import { clubTime, endsAt, minutesDifference } from '../../rules/clubTime';
 import { twoDecimals } from '../../rules/money';
 import { checkUserPaid } from '../../rules/seats';
@@ -6,10 +6,12 @@ import type { Match, MatchSeat, SetScore } from '../../services/matches';
 
 // Seats 0 and 1 are team 1, 2 and 3 team 2, the others extra players. The first who claims a seat has it.
 export const placeMatchSeats = ({ booking_players = [] }: Match): (MatchSeat | undefined)[] =>
-  Array.from({ length: 8 }, (_, seat) => booking_players.find(({ index }) => index === seat));
+  Array.from({ length: 8 }, (_, seat) =>
+    booking_players.find(({ index, user_id }) => index === seat && user_id),
+  );
 
 // Singles are played from the first seat of each team, and offer two extra seats.
-export const teamSeats = ({ match_type }: Match) =>
+export const teamSeats = ({ match_type }: Pick<Match, 'match_type'>) =>
   match_type === 'doubles'
     ? [
         [0, 1],
@@ -20,8 +22,8 @@ export const teamSeats = ({ match_type }: Match) =>
 export function extraSeats(match: Match) {
   const offered = match.match_type === 'doubles' ? 4 : 2;
   const extra = placeMatchSeats(match).slice(4);
-  const taken = extra.filter((seat): seat is MatchSeat => seat?.user_id !== undefined);
-  return { taken, hasFree: extra.slice(0, offered).includes(undefined) };
+  const taken = extra.filter(seat => seat !== undefined);
+  return { taken, offered, hasFree: extra.slice(0, offered).includes(undefined) };
 }
 
 export const courtPlayer = (match: Match, seat: MatchSeat | undefined) =>
@@ -32,24 +34,30 @@ export const hasPaid = ({ booking_players = [] }: Match, playerId: string) =>
     ({ user_id, razor_id, price = 0 }) => user_id?._id === playerId && razor_id !== 'NA' && price > 0,
   );
 
-// Free seats can be taken until the match is over.
-export const canTakeSeat = ({ status, booking_date, start_time, end_time }: Match, now: number) =>
-  status !== 'Cancelled' && now < endsAt(booking_date, start_time, end_time).getTime();
+export const isOver = ({ booking_date, start_time, end_time }: Match, now: number) =>
+  now >= endsAt(booking_date, start_time, end_time).getTime();
 
-// '450.00', or nothing when the owner has paid the court
-export const playerShare = ({ splited_amount, split_amount }: Match) =>
-  splited_amount || split_amount ? twoDecimals(splited_amount || split_amount || 0) : undefined;
+// Free seats can be taken from when the match is paid until it is over.
+export const canTakeSeat = (match: Match, now: number) => match.status === 'Paid' && !isOver(match, now);
+
+// Paise; 0 when the owner has paid the court.
+export const shareOf = ({ splited_amount, split_amount }: Match) => splited_amount || split_amount || 0;
+
+// '450.00'
+export const playerShare = (match: Match) => (shareOf(match) ? twoDecimals(shareOf(match)) : undefined);
+
+export const levelsOf = ({ min_rating = 0, max_rating = 0 }: Match) =>
+  `${Number(min_rating).toFixed(1)} - ${Number(max_rating).toFixed(1)}`;
 
 export const scoreOf = ({ match_score }: Match): SetScore[] =>
   match_score?.length ? match_score : Array.from({ length: 3 }, () => ({ score1: '-', score2: '-' }));
 
+export type Team = NonNullable<Match['winnerTeam']>;
+
 // Nobody has won while a set is open.
-export function winnerOf({ match_score = [] }: Match): 'Team 1' | 'Team 2' | undefined {
-  if (match_score.some(({ score1, score2 }) => score1 === '-' || score2 === '-')) return undefined;
-  const lead = match_score.reduce(
-    (sum, { score1, score2 }) => sum + Math.sign(Number(score1) - Number(score2)),
-    0,
-  );
+export function winnerOf(sets: SetScore[]): Team | undefined {
+  if (sets.some(({ score1, score2 }) => score1 === '-' || score2 === '-')) return undefined;
+  const lead = sets.reduce((sum, { score1, score2 }) => sum + Math.sign(Number(score1) - Number(score2)), 0);
   return lead === 0 ? undefined : lead > 0 ? 'Team 1' : 'Team 2';
 }
 
@@ -66,13 +74,16 @@ export const statusOf = ({ status, payment_type }: Match) =>
 export const wantsScore = ({ status, match_score_approved, startTimestamp }: Match, now: number) =>
   status === 'Paid' && !match_score_approved && now - startTimestamp >= 60_000;
 
-const capitalised = (text: string) => text.replace(/\b\w/g, letter => letter.toUpperCase());
+export const capitalised = (text: string) => text.replace(/\b\w/g, letter => letter.toUpperCase());
+
+// 'Court 2 (Indoor)'
+export const courtName = (name = '', type?: string) => capitalised(type ? `${name} (${type})` : name);
 
 export function timesOf({ booking_date, start_time, end_time, match_type2 = '', match_type }: Match) {
   return {
     date: clubTime(booking_date, 'ddd Do MMM'),
     start: clubTime(start_time, 'hh:mma'),
     length: start_time && end_time ? `${minutesDifference(start_time, end_time)} min` : 'Invalid time',
-    kind: capitalised(`${match_type2} ${match_type}`.trim()),
+    kind: capitalised(`${match_type2} ${match_type ?? ''}`.trim()),
   };
 }

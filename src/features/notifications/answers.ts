@@ -1,14 +1,10 @@
 import type { ApiResult } from '../../services/apiResult';
 import { getUTRegistrationUpdateStatus, type PartnerStatus } from '../../services/events';
-import { acceptOrRejectMatchInvite, acceptOrRejectScore, rejectMatchInvite } from '../../services/matches';
-import {
-  notificationsEditById,
-  onGameInvitationAPI,
-  sendPlayerJoinedMatchNotification,
-  type Notification,
-} from '../../services/notifications';
+import { acceptOrRejectScore } from '../../services/matchPlay';
+import { notificationsEditById, onGameInvitationAPI, type Notification } from '../../services/notifications';
 import { goBack } from '../../shell/navigate';
 import { opens } from '../../shell/opens';
+import { answerInvitation } from '../matches';
 
 export type Answer = 'Accepted' | 'Rejected';
 
@@ -30,15 +26,9 @@ const questions: Question[] = [
   {
     asks: ({ content_for }) => content_for === 'SPLITPAY_PAYMENT_MATCH_INVITATION',
     endsWithMatch: true,
-    steps({ _id, booking_id: bookingId = '' }, userId, acceptOrReject) {
-      const answer = () => acceptOrRejectMatchInvite({ bookingId, userId, acceptOrReject });
-      const leave = () => rejectMatchInvite({ rejectedByUserId: userId, bookingId, notificationId: _id });
-      const ids = { matchId: bookingId, joinedUserId: userId, notificationId: _id };
-      const tell = () => sendPlayerJoinedMatchNotification({ ...ids, matchAdminId: 'NOT_FOUND' });
-      return acceptOrReject === 'Accepted'
-        ? [{ send: answer, decides: true }, { send: tell }]
-        : [{ send: answer }, { send: leave, decides: true }];
-    },
+    steps: ({ _id: notificationId, booking_id: matchId = '' }, userId, answer) => [
+      { send: () => answerInvitation({ matchId, userId, notificationId }, answer), decides: true },
+    ],
     says: { Rejected: { text: 'Rejected Match Invitation' } },
     next({ booking_id, description = '' }, answer) {
       if (answer === 'Rejected' || !booking_id) return;

@@ -6,6 +6,7 @@ import { MeansNotLoaded } from './MeansNotLoaded';
 import { isOffered, type Option } from './options';
 import { OptionOutline, OptionSwitch, type OptionWords } from './OptionSwitch';
 import type { Checkout } from './useCheckout';
+import type { useMeans } from './useMeans';
 
 export interface OptionRow extends OptionWords {
   option: Option;
@@ -21,6 +22,32 @@ interface Props extends CouponUse {
 
 // Coupon and switches. What can't stand beside the chosen ones is not there.
 export function CheckoutOptions({ checkout, rows, onCoupon, ...couponUse }: Props) {
+  const { chosen, turn, arePlansUnknown } = checkout;
+  return (
+    <>
+      {arePlansUnknown && <CouponOutline />}
+      {!arePlansUnknown && isOffered('coupon', chosen) && (
+        <ApplyCoupons
+          {...couponUse}
+          applied={checkout.coupon}
+          total={checkout.listPrice}
+          onApply={coupon => {
+            checkout.applyCoupon(coupon);
+            onCoupon?.(coupon);
+          }}
+          onRemove={() => turn('coupon', false)}
+        />
+      )}
+      <OptionSwitches checkout={checkout} rows={rows} />
+    </>
+  );
+}
+
+interface SwitchesProps extends Pick<Props, 'rows'> {
+  checkout: ReturnType<typeof useMeans> & Pick<Checkout, 'chosen' | 'has' | 'turn'>;
+}
+
+export function OptionSwitches({ checkout, rows }: SwitchesProps) {
   const { chosen, has, turn, arePlansUnknown, areCoinsUnknown, notLoaded } = checkout;
   const offered = rows.filter(
     ({ option, isThere }) =>
@@ -38,19 +65,6 @@ export function CheckoutOptions({ checkout, rows, onCoupon, ...couponUse }: Prop
 
   return (
     <>
-      {arePlansUnknown && <CouponOutline />}
-      {!arePlansUnknown && isOffered('coupon', chosen) && (
-        <ApplyCoupons
-          {...couponUse}
-          applied={checkout.coupon}
-          total={checkout.listPrice}
-          onApply={coupon => {
-            checkout.applyCoupon(coupon);
-            onCoupon?.(coupon);
-          }}
-          onRemove={() => turn('coupon', false)}
-        />
-      )}
       {offered.length > 0 && (
         <Rows>
           {offered.map((row, place) =>

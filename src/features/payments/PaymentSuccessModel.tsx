@@ -1,5 +1,4 @@
-import { navigateToScreen } from '../../shell/navigate';
-import { opens } from '../../shell/opens';
+import { endWith, navigateToScreen } from '../../shell/navigate';
 import { Button } from '../../ui/Button';
 import { Overlay } from '../../ui/layers/Overlay';
 import { Successfull } from '../../ui/Successfull';
@@ -13,8 +12,6 @@ interface Props {
 
 // Lies over a checkout whose match is paid. Closing it leads home.
 export function PaymentSuccessModel({ isOpen, onClose, title, matchId }: Props) {
-  const openMatch = opens('MatchDetails', { id: matchId });
-
   function close() {
     onClose();
     navigateToScreen('home');
@@ -23,15 +20,13 @@ export function PaymentSuccessModel({ isOpen, onClose, title, matchId }: Props) 
   return (
     <Overlay isOpen={isOpen} onClose={close} label={title}>
       <Successfull title={title} description="See you on court soon!" line={false} />
-      {openMatch && (
-        <Button
-          title="View Match Details"
-          onPress={() => {
-            onClose();
-            openMatch();
-          }}
-        />
-      )}
+      <Button
+        title="View Match Details"
+        onPress={() => {
+          onClose();
+          endWith('MatchDetails', { id: matchId });
+        }}
+      />
     </Overlay>
   );
 }

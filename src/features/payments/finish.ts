@@ -32,7 +32,7 @@ async function record(payment: Paid, onDelay?: () => void): Promise<Finished> {
     if (answer.ok && records[payment.kind].tellsId) id = (answer.data as { _id?: string })._id;
     return answer;
   }
-  const ending = payment.isRecorded ? 'recorded' : await untilAnswered(payment, tellAndListen, onDelay);
+  const ending = payment.isRecorded ? 'recorded' : await untilAnswered(payment.userId, tellAndListen, onDelay);
   if (ending === 'recorded' && records[payment.kind].isCaptured) {
     save({ ...payment, isRecorded: true });
     void capture(payment);
@@ -45,7 +45,7 @@ const tell = <K extends Kind>({ kind, details, proof, paidAt }: Paid<K>) =>
 
 async function capture(payment: Paid) {
   const request = { amount: payment.amount, currency: 'INR', payment_id: idOf(payment) } as const;
-  forget(payment, await untilAnswered(payment, () => paymentCapture(request)));
+  forget(payment, await untilAnswered(payment.userId, () => paymentCapture(request)));
 }
 
 // What is not settled yet stays: its order must not be paid again, and the app's next start asks once more.
@@ -62,8 +62,9 @@ const isRefusal = ({ status = 0 }: Failed) =>
 const firstWait = 1000;
 const longestWait = 30_000;
 
-async function untilAnswered(
-  { userId }: Paid,
+// For what money hangs on, and changes nothing when it is repeated.
+export async function untilAnswered(
+  userId: string,
   ask: () => Promise<ApiResult<unknown>>,
   onDelay?: () => void,
 ): Promise<Ending> {

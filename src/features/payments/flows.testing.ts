@@ -8,6 +8,7 @@ import {
   type BookingRequest,
   type RescheduleRequest,
 } from '../../services/bookings';
+import { joinRequest, matchPurchase, sharePurchase } from '../matches';
 import { planPurchase, type PlanKind } from '../plans';
 import type { Purchase } from './payForOrder';
 import { rows, sandbox, today } from './sandbox.testing';
@@ -62,6 +63,34 @@ export const flows = {
     };
   },
 
+  'a match': (user, withCoins) => ({
+    purchase: matchPurchase({
+      ...requestFor(user, ['20:00', '20:30'], 295_00, withCoins),
+      ...{ match_mode: 'public', match_type: 'doubles', match_type2: 'open', min_rating: 1, max_rating: 3 },
+      ...{
+        split: true,
+        split_amount: 295_00,
+        splited_amount: 295_00,
+        allow_outsiders: true,
+        bookedPlayers: [],
+      },
+    }),
+    coins: withCoins ? 200_00 : 0,
+    timesHad: () => paidBookingsAt(user, '20:00').length,
+    lose: () => take(['20:00', '20:30']),
+  }),
+
+  'a seat'(user, withCoins) {
+    const match = shownById(matchId('mixed doubles'));
+    return {
+      purchase: sharePurchase(match, joinRequest(match, user._id, 3, withCoins ? { coins: 200_00 } : {})),
+      coins: withCoins ? 200_00 : 0,
+      timesHad: () => shares.count({ match: match._id, userId: user._id, state: 'done' }),
+      lose: () =>
+        putSeat(match._id, { _id: 'theirs', index: 3, user_id: 'somebody', joined_type: 'Invited' }),
+    };
+  },
+
   'an hourly pass': user => plan(user, 'pass', 'passes', 'passes'),
   'a club membership': user => plan(user, 'membership', 'memberships', 'clubMemberships'),
   'an individual membership': user => plan(user, 'individual', 'individual', 'individualMemberships'),
@@ -71,6 +100,9 @@ const { clubs, courts } = sandbox('./clubs.ts');
 const { bookingWith } = sandbox('./courtBookings.ts');
 const { takeCells } = sandbox('./courtCells.ts');
 const { pay } = sandbox('./ledger.ts');
+const { shares, shownById } = sandbox('./matches.ts');
+const { putSeat } = sandbox('./matchSeats.ts');
+const { matchId } = sandbox('./world/matches.ts');
 const { plansOf } = sandbox('./world/plans.ts');
 
 const clubId = (): string => clubs.find({ name: 'Baseline Padel Club' })._id;

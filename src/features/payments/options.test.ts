@@ -10,7 +10,7 @@ it.each<[Option[], Option, Option[]]>([
   [['coins', 'atClub'], 'membership', ['membership']],
   [['pass'], 'membership', ['membership']],
   [['split', 'coins'], 'atClub', ['coins', 'atClub']],
-  [['split'], 'pass', ['split', 'pass']],
+  [['split'], 'pass', ['pass']],
   // an answer that comes late turns nothing on behind a hidden switch
   [['pass'], 'coupon', ['pass']],
   [['atClub'], 'coupon', ['atClub']],

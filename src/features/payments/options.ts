@@ -4,7 +4,7 @@ export type Option = 'coupon' | 'pass' | 'membership' | 'coins' | 'atClub' | 'sp
 // What each of them leaves no room for while it is on.
 const hides: Record<Option, Option[]> = {
   membership: ['coupon', 'pass', 'coins', 'atClub', 'split'],
-  pass: ['coupon', 'coins', 'atClub'],
+  pass: ['coupon', 'coins', 'atClub', 'split'],
   atClub: ['coupon', 'split'],
   coupon: [],
   coins: [],

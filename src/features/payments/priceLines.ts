@@ -25,7 +25,7 @@ export interface PriceOptions {
   isPanelty?: boolean; // the first line is the fee for moving a booking
   players?: string; // '2': the first line is for so many, not for slots
   couppercent?: Numeric;
-  coins?: { used: Numeric; cash: Numeric };
+  coins?: { used: Numeric; cash: Numeric; cashLabel?: string };
   share?: Numeric; // one player's, of a split price
 }
 
@@ -53,6 +53,9 @@ export function priceLines(
           ...(Number(extra) ? [{ label: 'Slot Extra Amt', amount: rupees(extra) }] : []),
           { label: 'Total', amount: rupees(total), above: 'line' as const, isTotal: true },
         ]),
+    ...(share === undefined
+      ? []
+      : [{ label: 'Amount for 1 player', amount: rupees(share), above: 'line' as const }]),
     ...(coins
       ? [
           {
@@ -61,12 +64,9 @@ export function priceLines(
             withCoin: true,
             above: 'dashes' as const,
           },
-          { label: 'Paid Cash', amount: rupees(coins.cash) },
+          { label: coins.cashLabel ?? 'Paid Cash', amount: rupees(coins.cash) },
         ]
       : []),
-    ...(share === undefined
-      ? []
-      : [{ label: 'Amount for 1 player', amount: rupees(share), above: 'line' as const }]),
   ];
 }
 

@@ -1,7 +1,9 @@
 import type { GatewayPayment } from '../../platform/checkout';
 import { placeOf } from '../../rules/slots';
-import type { ApiResult } from '../../services/apiResult';
+import type { ApiResult, Failed } from '../../services/apiResult';
 import { getUserBooking, varifyBooking, type BookingPayment } from '../../services/bookings';
+import { getMatchesByDetailsById } from '../../services/matches';
+import { updateMatchPayment } from '../../services/matchPlay';
 import {
   getUserPackageByFacility,
   purchaseIndMembershipPaymentReturn,
@@ -14,6 +16,8 @@ type ProofField = 'payment_id' | 'razor_id' | 'razorpay_order_id' | 'razorpay_si
 export interface RecordDetails {
   booking: { bookingId: string; payment: Omit<BookingPayment, ProofField> };
   move: { userId: string; bookingId: string; place: string; moves: number }; // where to, and after how many others
+  match: { matchId: string };
+  share: { matchId: string; user_id: string; amount: number }; // the whole share, coins included
   pass: { userId: string; facilityId: string; planId: string; had: string[] }; // the passes that were there before
   membership: object;
   individual: object;
@@ -51,7 +55,23 @@ export const records: Records = {
   },
   // The gateway's own notice moves a booking: the app looks until it has moved.
   move: { record: (details, _proof, paidAt) => readMove(details, paidAt), isCaptured: false },
-  // And with a pass.
+  // So it is with a new match.
+  match: { record: (details, _proof, paidAt) => readMatch(details, paidAt), isCaptured: false },
+  share: {
+    record: (
+      { matchId, ...share },
+      { razorpay_payment_id: razor_id, razorpay_order_id, razorpay_signature },
+    ) =>
+      updateMatchPayment(matchId, {
+        ...share,
+        payment_status: 'Paid',
+        razor_id,
+        razorpay_order_id,
+        razorpay_signature,
+      }),
+    isCaptured: false,
+  },
+  // A pass comes by the notice too.
   pass: { record: (details, _proof, paidAt) => readPass(details, paidAt), isCaptured: false },
   membership: {
     record: (_, proof) => purchaseMembershipPaymentReturn(proof),
@@ -65,6 +85,13 @@ export const records: Records = {
   },
 };
 
+// What the gateway's notice has not brought in time, it brings no more.
+const notYet = (paidAt: number, code: string, message: string): Failed => ({
+  ok: false,
+  code: Date.now() - paidAt > settledWithin ? REFUNDED : code,
+  message,
+});
+
 async function readMove(
   { userId, bookingId, place, moves }: RecordDetails['move'],
   paidAt: number,
@@ -76,8 +103,16 @@ async function readMove(
   const { booked_slot, reschedule } = answer.data;
   // Seen after a restart, it may have grown since, or moved once more.
   if (placeOf(booked_slot ?? []).startsWith(place) || (reschedule ?? 0) > moves + 1) return answer;
-  const isOver = Date.now() - paidAt > settledWithin;
-  return { ok: false, code: isOver ? REFUNDED : 'NOT_MOVED_YET', message: 'The booking has not moved.' };
+  return notYet(paidAt, 'NOT_MOVED_YET', 'The booking has not moved.');
+}
+
+async function readMatch({ matchId }: RecordDetails['match'], paidAt: number): Promise<ApiResult<unknown>> {
+  const answer = await getMatchesByDetailsById(matchId);
+  if (!answer.ok) return answer;
+  const { status, payment_type } = answer.data;
+  // Seen after a restart, it may have been cancelled since.
+  if (status === 'Paid' || status === 'Cancelled') return answer;
+  return notYet(paidAt, payment_type === 'Refunded' ? REFUNDED : 'NOT_PAID_YET', 'The match is not paid.');
 }
 
 async function readPass(
@@ -89,6 +124,5 @@ async function readPass(
   // Seen after a restart, it may be used up by now.
   if (answer.data.some(({ _id, package_id }) => package_id?._id === planId && !had.includes(_id)))
     return answer;
-  const isOver = Date.now() - paidAt > settledWithin;
-  return { ok: false, code: isOver ? REFUNDED : 'NO_PASS_YET', message: 'The pass has not come.' };
+  return notYet(paidAt, 'NO_PASS_YET', 'The pass has not come.');
 }

@@ -1,6 +1,6 @@
 export { FoundPlayers } from './FoundPlayers';
-export { levelOf, nameOf } from './person';
+export { levelOf, nameOf, searchPlayers } from './person';
 export { PersonRow } from './PersonRow';
 export { PlayerPicker } from './PlayerPicker';
 export { Ratings } from './Ratings';
-export { usePicks } from './usePicks';
+export { usePicks, type Picks } from './usePicks';

@@ -20,7 +20,8 @@ import { RatingBadge } from '../../ui/RatingBadge';
 import { SearchField } from '../../ui/SearchField';
 import { Text } from '../../ui/Text';
 import { space } from '../../ui/theme';
-import { found, kinds, partnerIn } from './chats';
+import { membersOf, partnerIn, pictureOf, titleOf } from '../chat';
+import { found, kinds } from './chats';
 import { sendShare } from './sendShare';
 import { tellSent } from './tellSent';
 import { useShareChats } from './useShareChats';
@@ -81,7 +82,7 @@ export function ChatPicker({ kind, item, userId, onClose }: Props) {
       <Loaded of={chats} name="Your chats" outline={<Outlines />} empty={<EmptyList />}>
         {all => (
           <List
-            rows={found(all, kind, search, userId)}
+            rows={found(all, search, userId)}
             idOf={({ _id }) => _id}
             empty={<EmptyList />}
             gap={space.s}
@@ -109,12 +110,12 @@ interface RowProps {
 }
 
 function ChatRow({ chat, userId, isTicked, onPress }: RowProps) {
-  const partner = chat.is_group ? undefined : partnerIn(chat, userId);
-  const name = partner ? `${partner.firstname} ${partner.lastname}` : (chat.chatname ?? '');
-  const members = chat.users.length - (chat.group_exit_users?.length ?? 0);
+  const partner = partnerIn(chat, userId);
+  const name = titleOf(chat, userId);
+  const members = membersOf(chat).length;
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.row}>
-      <Avatar name={name} picture={partner?.profile ?? chat.group_profile} size={55} />
+      <Avatar name={name} picture={pictureOf(chat, userId)} size={55} />
       <View style={styles.words}>
         <Text look="strong" lines={1}>
           {name}

@@ -19,8 +19,8 @@ import { Strip } from '../../ui/Strip';
 import { Text } from '../../ui/Text';
 import { Colors, radius, space } from '../../ui/theme';
 import { Touch } from '../../ui/Touch';
+import { partnerIn, titleOf } from '../chat';
 import { ChatPicker } from './ChatPicker';
-import { partnerIn } from './chats';
 import { sendShare } from './sendShare';
 import { targets } from './targets';
 import { tellSent } from './tellSent';
@@ -106,7 +106,7 @@ export default function ShareSheet({ item, userId, onClose }: Props) {
             {all.map(chat => {
               const partner = partnerIn(chat, userId);
               if (!partner) return null;
-              const name = `${partner.firstname} ${partner.lastname}`;
+              const name = titleOf(chat, userId);
               return (
                 <Touch key={chat._id} onPress={() => sendTo(chat._id)} style={styles.person}>
                   {sending === chat._id ? (

@@ -1,7 +1,7 @@
 import type { Failed } from '../../services/apiResult';
-import { sendNewMessage } from '../../services/chat';
 import { uploadMedia } from '../../services/uploads';
 import type { Shared } from '../../shell/share';
+import { sendInto } from '../chat';
 
 // Answers the conversations that did not take it, with the first reason.
 export async function sendShare(
@@ -9,12 +9,12 @@ export async function sendShare(
   chats: string[],
   sender: string,
 ): Promise<{ missed: string[]; failure?: Failed }> {
-  const image = await addressOf(item.picture, chats[0] ?? '');
+  const image = await addressOf(await item.picture, chats[0] ?? '');
   if (!image.ok) return { missed: chats, failure: image };
 
   const content = `${item.message} \n ${item.url}`;
   const answers = await Promise.all(
-    chats.map(chat => sendNewMessage({ chat, sender, content, ...(image.data && { image: image.data }) })),
+    chats.map(chat => sendInto({ chat, sender, content, ...(image.data && { image: image.data }) })),
   );
   return {
     missed: chats.filter((_, index) => !answers[index]?.ok),
@@ -23,7 +23,7 @@ export async function sendShare(
 }
 
 // A captured card is stored first, under the first conversation that gets it.
-async function addressOf(picture: Shared['picture'], chat: string) {
+async function addressOf(picture: Awaited<Shared['picture']>, chat: string) {
   if (picture === undefined || typeof picture === 'string') return { ok: true as const, data: picture };
   return uploadMedia(picture, `chats/images/${chat}`);
 }

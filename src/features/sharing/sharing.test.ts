@@ -18,7 +18,7 @@ test.each([
   ['', ['Ananya', 'Priya']],
 ])('a search for %p finds the friends %p', (search, names) => {
   const chats = [chatWith('Ananya', 'Iyer'), chatWith('Priya', 'Nair')];
-  expect(found(chats, 'friends', search, 'me').map(({ _id }) => _id)).toEqual(names);
+  expect(found(chats, search, 'me').map(({ _id }) => _id)).toEqual(names);
 });
 
 test.each([

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { minutesDifference } from '../../rules/clubTime';
-import { Section } from '../../ui/Section';
 import { Pressable } from '../../ui/Pressable';
 import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
@@ -12,10 +11,11 @@ interface Props {
   offers: CourtOffer[];
   chosen?: CourtOffer;
   onChoose?: (courtId: string) => void;
+  isOnCard?: boolean; // the courts are quieter there: only a mark shows the choice
 }
 
-export const CourtSelector = ({ offers, chosen, onChoose }: Props) => (
-  <Section title="Available Courts">
+export const CourtSelector = ({ offers, chosen, onChoose, isOnCard }: Props) => (
+  <>
     {offers.length === 0 && (
       <Text tone="second">
         No courts are available for the selected slot combination. Please try a different date or slot
@@ -28,43 +28,51 @@ export const CourtSelector = ({ offers, chosen, onChoose }: Props) => (
           key={offer.court.court_id}
           offer={offer}
           isChosen={offer === chosen}
+          isOnCard={isOnCard}
           onPress={() => onChoose?.(offer.court.court_id)}
         />
       ))}
     </View>
-  </Section>
+  </>
 );
 
-interface CardProps {
+interface CardProps extends Pick<Props, 'isOnCard'> {
   offer: CourtOffer;
   isChosen: boolean;
   onPress: () => void;
 }
 
-function CourtCard({ offer: { court, cells, price }, isChosen, onPress }: CardProps) {
-  const tone = isChosen ? Colors.text : Colors.gradient[0];
+function CourtCard({ offer: { court, cells, price }, isChosen, isOnCard, onPress }: CardProps) {
+  const tone = isChosen || isOnCard ? Colors.text : Colors.gradient[0];
+  const small = isOnCard ? 'note' : 'body';
   const minutes = cells.reduce((sum, cell) => sum + minutesDifference(cell.startTime, cell.endTime), 0);
   return (
     <Pressable
       role="button"
       aria-pressed={isChosen}
       onPress={onPress}
-      style={[styles.card, isChosen && styles.chosen]}
+      style={[styles.card, isOnCard ? styles.quiet : isChosen && styles.chosen]}
     >
       <View style={styles.title}>
         <Text look="strong" lines={2} tone={tone} style={styles.name}>
           {court.name}
         </Text>
-        <SportMark sport={court.court_type} size={16} color={tone} />
+        {isOnCard ? (
+          <View style={[styles.ring, isChosen && styles.marked]}>
+            {isChosen && <View style={styles.dot} />}
+          </View>
+        ) : (
+          <SportMark sport={court.court_type} size={16} color={tone} />
+        )}
       </View>
-      <Text lines={1} tone={tone}>
+      <Text look={small} lines={1} tone={tone}>
         {court.type}
       </Text>
-      <Text lines={1} tone={tone}>
+      <Text look={small} lines={1} tone={tone}>
         <Text look="strong" tone={tone} style={styles.price}>
           ₹ {price}
         </Text>{' '}
-        ({minutes} mins)
+        {isOnCard ? ` ${minutes} mins` : `(${minutes} mins)`}
       </Text>
     </Pressable>
   );
@@ -82,6 +90,17 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.bookedSlot,
   },
   chosen: { backgroundColor: Colors.active },
+  quiet: { gap: 0, paddingVertical: space.s, borderRadius: radius.button, backgroundColor: Colors.opwhite },
+  ring: {
+    width: 18,
+    height: 18,
+    padding: 2,
+    borderWidth: 1.5,
+    borderRadius: radius.round,
+    borderColor: Colors.blueGrey,
+  },
+  marked: { borderColor: Colors.active },
+  dot: { flex: 1, borderRadius: radius.round, backgroundColor: Colors.active },
   title: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   name: { flex: 1, textTransform: 'capitalize' },
   price: { fontFamily: Fonts.semiBold },

@@ -11,15 +11,21 @@ import { rowState } from './slotRules';
 interface Props {
   rows: readonly SlotRow[];
   times: string[]; // the picked ones
+  isOnCard?: boolean; // has less room
   onPress: (row: SlotRow) => void;
 }
 
 // The times of a day, seven in a line.
-export const SlotGrid = ({ rows, times, onPress }: Props) => (
+export const SlotGrid = ({ rows, times, isOnCard, onPress }: Props) => (
   <View style={styles.grid}>
     {rows.map(row => (
       <Place key={row.display_time}>
-        <Slot row={row} isPicked={times.includes(row.display_time)} onPress={() => onPress(row)} />
+        <Slot
+          isOnCard={isOnCard}
+          row={row}
+          isPicked={times.includes(row.display_time)}
+          onPress={() => onPress(row)}
+        />
       </Place>
     ))}
   </View>
@@ -37,13 +43,13 @@ export const SlotOutlines = () => (
 
 const Place = ({ children }: { children: ReactNode }) => <View style={styles.place}>{children}</View>;
 
-interface SlotProps {
+interface SlotProps extends Pick<Props, 'isOnCard'> {
   row: SlotRow;
   isPicked: boolean;
   onPress: () => void;
 }
 
-function Slot({ row, isPicked, onPress }: SlotProps) {
+function Slot({ row, isPicked, isOnCard, onPress }: SlotProps) {
   const { fill, tone, said, disabled } = looks[isPicked ? 'picked' : rowState(row)];
   return (
     <Pressable
@@ -54,7 +60,7 @@ function Slot({ row, isPicked, onPress }: SlotProps) {
       onPress={onPress}
       style={[styles.slot, { backgroundColor: fill }]}
     >
-      <Text tone={tone} style={styles.time}>
+      <Text tone={tone} style={[styles.time, isOnCard && styles.small]}>
         {row.display_time}
       </Text>
     </Pressable>
@@ -91,4 +97,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.cell,
   },
   time: { fontFamily: Fonts.medium },
+  small: { fontSize: 13, letterSpacing: -0.2 },
 });

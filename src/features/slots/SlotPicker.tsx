@@ -5,11 +5,13 @@ import type { SlotRow } from '../../services/clubs';
 import { Loaded } from '../../shell/Loaded';
 import { errorToast } from '../../shell/toast';
 import { DateStrip } from '../../ui/DateStrip';
+import { FormSection } from '../../ui/FormSection';
 import { IntoView } from '../../ui/IntoView';
 import { Section } from '../../ui/Section';
 import { hideErrors } from '../../ui/toasts';
 import type { CourtOffer } from './courtOffers';
 import { CourtSelector } from './CourtSelector';
+import { Legend } from './Legend';
 import { SlotGrid, SlotOutlines } from './SlotGrid';
 import { rowRefusal, type SlotRule } from './slotRules';
 import type { Availability } from './useAvailability';
@@ -26,6 +28,7 @@ interface Props {
   court?: CourtOffer;
   onCourt?: (courtId: string) => void; // without it there is one court at most
   instead?: ReactNode; // in the place of times and courts
+  isInForm?: boolean; // one step among others, on a card
 }
 
 // The heading and one line of cards. Their place stays when the times are given up, so that the grid doesn't jump.
@@ -44,7 +47,9 @@ export function SlotPicker({
   court,
   onCourt,
   instead,
+  isInForm,
 }: Props) {
+  const Step = isInForm ? RequiredStep : Section;
   const hasCourts = offers && availability.data;
   const [hadCourts, setHadCourts] = useState(false);
   if (hasCourts && !hadCourts) setHadCourts(true);
@@ -63,18 +68,24 @@ export function SlotPicker({
     <>
       <DateStrip
         dateList={availability.days}
+        today={isInForm ? availability.days[0]?.date : undefined}
         selectedIndex={availability.days.findIndex(({ date }) => date === day)}
         onDateSelection={onDay && (({ date }: { date: string }) => onDay(date))}
       />
       {instead ?? (
         <>
-          <Section title="Slots">
+          <Step title="Slots">
             <Loaded of={availability} name="The slots" outline={<SlotOutlines />}>
-              {rows => <SlotGrid rows={rows} times={times} onPress={press} />}
+              {rows => <SlotGrid rows={rows} times={times} isOnCard={isInForm} onPress={press} />}
             </Loaded>
-          </Section>
-          <View style={hadCourts && { minHeight: firstCourts }}>
-            {hasCourts && <CourtSelector offers={offers} chosen={court} onChoose={onCourt} />}
+            {isInForm && <Legend />}
+          </Step>
+          <View style={hadCourts && { minHeight: isInForm ? 118 : firstCourts }}>
+            {hasCourts && (
+              <Step title={isInForm ? 'Select Court' : 'Available Courts'}>
+                <CourtSelector offers={offers} chosen={court} onChoose={onCourt} isOnCard={isInForm} />
+              </Step>
+            )}
             {hasCourts && <IntoView key={times.join()} height={firstCourts} />}
           </View>
         </>
@@ -82,3 +93,5 @@ export function SlotPicker({
     </>
   );
 }
+
+const RequiredStep = (step: { title: string; children: ReactNode }) => <FormSection {...step} isRequired />;

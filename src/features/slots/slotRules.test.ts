@@ -1,5 +1,5 @@
 import type { SlotRow } from '../../services/clubs';
-import { extension, newBooking, reschedule, rowRefusal, type SlotRule } from './slotRules';
+import { extension, newBooking, newMatch, reschedule, rowRefusal, type SlotRule } from './slotRules';
 
 type State = 'free' | 'booked' | 'break' | 'closed' | 'inactive';
 
@@ -92,6 +92,20 @@ describe('an extension of 18:00 to 19:00', () => {
   it('of one slot keeps the only added row', () =>
     expect(press(extension(['18:00'], 30), evening, '18:00 18:30', '18:30')).toBe('18:00 18:30'));
 });
+
+it.each([
+  [
+    'grows to three hours',
+    2,
+    '18:00 18:30 19:00 19:30 20:00',
+    '17:30',
+    '17:30 18:00 18:30 19:00 19:30 20:00',
+  ],
+  ['and no further', 2, '18:00 18:30 19:00 19:30 20:00 20:30', '21:00', 'refused: You have reached'],
+  ['but begins with the shortest that the club takes', 7, '', '18:00', '21:00'],
+])('a new match %s', (_, shortest, before, pressed, after) =>
+  expect(press(newMatch(shortest, 30), grid(17, 24), before, pressed)).toContain(after),
+);
 
 describe('moving a booking of three slots', () => {
   const rows = grid(18, 24, {

@@ -58,6 +58,16 @@ export const newBooking =
   };
 
 const longest = 180; // minutes
+const tooLong = 'You have reached the maximum limit of 3 hours for booking slots.';
+
+// As a booking, but it grows no further than that. The club's shortest is picked however long it is.
+export const newMatch =
+  (shortest: number, slotLength: number): SlotRule =>
+  (grid, times, pressed) => {
+    const picked = newBooking(shortest)(grid, times, pressed);
+    const hasGrown = times.length > 0 && picked.length > times.length;
+    return hasGrown && picked.length * slotLength > longest ? tooLong : picked;
+  };
 
 // The booking's own times stay, and what is added follows them.
 export const extension =
@@ -71,9 +81,7 @@ export const extension =
     const side = sideOf(grid, times, pressed);
     if (side === 'before') return 'Cannot select previous slots for extension. Please select future slots.';
     if (!side) return times;
-    if ((times.length + 1) * slotLength > longest) {
-      return 'You have reached the maximum limit of 3 hours for booking slots.';
-    }
+    if ((times.length + 1) * slotLength > longest) return tooLong;
     return [...times, time];
   };
 

@@ -7,18 +7,27 @@ export interface Availability extends Loading<SlotRow[]> {
   days: { date: string }[];
 }
 
+interface Narrowing {
+  sport?: string; // all unless told
+  days?: number; // for a club that doesn't say how far ahead it takes bookings
+}
+
 // Each day has its own answer, so one day's times never stand under another. Times that can't be asked for again
 // may have been taken since: nothing is booked from them.
-export function useAvailability({ _id, booking_days }: Facility, day: string): Availability {
-  const rows = useServiceQuery(getTimes, [_id, day]);
+export function useAvailability(
+  club: Facility | undefined,
+  day: string,
+  { sport, days = 14 }: Narrowing = {},
+): Availability {
+  const rows = useServiceQuery(getTimes, [club?._id ?? '', day, sport], { when: club !== undefined });
   return {
     ...rows,
     data: rows.failure ? undefined : rows.data,
-    days: generateDateArray(Number(booking_days) || 14),
+    days: generateDateArray(Number(club?.booking_days) || days),
   };
 }
 
-async function getTimes(clubId: string, day: string) {
-  const answer = await getFacilityInfo(clubId, day);
+async function getTimes(clubId: string, day: string, sport?: string) {
+  const answer = await getFacilityInfo(clubId, day, sport);
   return answer.ok ? { ...answer, data: validateSlotsTiming(answer.data, day) } : answer;
 }

@@ -5,5 +5,5 @@ import { asFile } from './asFile';
 export async function asJpeg(picture: ImageManipulatorContext, name: string) {
   const drawn = await picture.renderAsync();
   const { uri } = await drawn.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
-  return asFile(uri, name, 'image/jpeg');
+  return { uri, file: await asFile(uri, name, 'image/jpeg') };
 }

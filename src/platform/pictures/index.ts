@@ -8,5 +8,5 @@ export async function fetchPicture(address: string) {
   const folder = new Directory(Paths.cache, 'shared');
   folder.create({ idempotent: true });
   const { uri } = await File.downloadFileAsync(address, folder, { idempotent: true });
-  return asJpeg(ImageManipulator.manipulate(uri), 'share.jpg');
+  return (await asJpeg(ImageManipulator.manipulate(uri), 'share.jpg')).file;
 }

@@ -35,12 +35,14 @@ const mayBeNamed: Record<WithoutParams, boolean> & Partial<Record<ScreenName, bo
   contact: true,
 
   Matches: true,
+  ViewMyMatches: true,
   CreateMatches: true,
 
   AllEvent: true,
   myEvents: true,
 
   ChatList: true,
+  ChatFindPlayers: true,
 
   feed: true,
   coachform: true,

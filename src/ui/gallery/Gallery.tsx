@@ -14,7 +14,7 @@ import { FailedCard } from '../FailedCard';
 import { Field } from '../Field';
 import { FloatingButton } from '../FloatingButton';
 import { FreePlace } from '../FreePlace';
-import { Icon, type IconName } from '../Icon';
+import { Icon } from '../Icon';
 import { IconButton } from '../IconButton';
 import { shapes } from '../icons/shapes';
 import { Blocking } from '../layers/Blocking';
@@ -155,7 +155,7 @@ const Small = () => (
     </Section>
     <Section title="Icons">
       <Wrap>
-        {(Object.keys(shapes) as IconName[]).map(name => (
+        {(Object.keys(shapes) as (keyof typeof shapes)[]).map(name => (
           <Icon key={name} name={name} />
         ))}
       </Wrap>

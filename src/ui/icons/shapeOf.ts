@@ -1,6 +1,7 @@
 import { filledShapes, shapes } from './shapes';
 
-export type IconName = keyof typeof shapes;
+// One of the start by its name, or one of the `rare` itself.
+export type IconName = keyof typeof shapes | { shape: string; filled?: string };
 
 export interface IconProps {
   name: IconName;
@@ -12,5 +13,7 @@ export interface IconProps {
 // All shapes are drawn on a square of 256 and cut their holes by the even-odd rule.
 export const grid = '0 0 256 256';
 
-export const shapeOf = ({ name, filled }: IconProps): string =>
-  filled && name in filledShapes ? filledShapes[name as keyof typeof filledShapes] : shapes[name];
+export function shapeOf({ name, filled }: IconProps): string {
+  if (typeof name === 'object') return (filled && name.filled) || name.shape;
+  return filled && name in filledShapes ? filledShapes[name as keyof typeof filledShapes] : shapes[name];
+}

@@ -2,6 +2,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 
 import { Button } from '../Button';
 import { Buttons } from '../Buttons';
+import { Icon } from '../Icon';
 import { Text } from '../Text';
 import { Colors, Fonts, radius, space } from '../theme';
 import { Layer, type LayerProps } from './Layer';
@@ -15,12 +16,13 @@ interface Choice {
 interface Props extends LayerProps {
   title?: string;
   description: string;
+  note?: string; // weaker, under it
   buttons: Choice[];
   sideBySide?: boolean;
 }
 
 // A question or warning. Going back answers nothing, as its "Cancel" would.
-export function Dialog({ isOpen, onClose, title, description, buttons, sideBySide }: Props) {
+export function Dialog({ isOpen, onClose, title, description, note, buttons, sideBySide }: Props) {
   const choices = buttons.map(({ title: name, look, onPress }) => (
     <Button
       key={name}
@@ -44,6 +46,12 @@ export function Dialog({ isOpen, onClose, title, description, buttons, sideBySid
               <Text center style={styles.description}>
                 {description}
               </Text>
+              {note !== undefined && (
+                <View style={styles.note}>
+                  <Icon name="warning-circle" size={16} color={Colors.blueGrey} />
+                  <Text tone="third">{note}</Text>
+                </View>
+              )}
             </View>
             {sideBySide ? <Buttons>{choices}</Buttons> : choices}
           </Animated.View>
@@ -68,5 +76,6 @@ const styles = StyleSheet.create({
   },
   words: { gap: space.s, marginBottom: space.m, outlineStyle: 'none' } as object,
   title: { fontFamily: Fonts.medium, fontSize: 26, lineHeight: 33 },
+  note: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs },
   description: { fontSize: 16, lineHeight: 22 },
 });

@@ -26,15 +26,20 @@ export function RowWindow<Row>({
   const list = useRef<VirtualizerHandle>(null);
   const isAtNewest = useRef(true);
   const count = rows.length;
+  const { paddingTop = 0, paddingBottom = 0 } = StyleSheet.flatten(contentContainerStyle) ?? {};
 
   // Older rows come in above those that are being read, which stay where they are.
-  const newest = rows[0] && idOf(rows[0]);
-  const [drawn, setDrawn] = useState({ count, newest, areOlder: false });
-  if (count !== drawn.count || newest !== drawn.newest) {
-    setDrawn({ count, newest, areOlder: newest === drawn.newest });
+  const last = rows.at(-1);
+  const oldest = last && idOf(last);
+  const [drawn, setDrawn] = useState({ count, oldest, areOlder: false });
+  if (count !== drawn.count || oldest !== drawn.oldest) {
+    setDrawn({ count, oldest, areOlder: oldest !== drawn.oldest });
   }
 
-  const toNewest = () => list.current?.scrollToIndex(count, { align: 'end' });
+  function toNewest() {
+    isAtNewest.current = true;
+    list.current?.scrollToIndex(count, { align: 'end', offset: Number(paddingBottom) });
+  }
   const follow = () => void (inverted && isAtNewest.current && toNewest());
   useLayoutEffect(follow);
   useImperativeHandle(ref, () => ({
@@ -78,7 +83,7 @@ export function RowWindow<Row>({
         ref={list}
         data={inverted ? [end, ...rows.toReversed()] : [...rows, end]}
         shift={inverted && drawn.areOlder}
-        startMargin={Number(StyleSheet.flatten(contentContainerStyle)?.paddingTop ?? 0)}
+        startMargin={Number(paddingTop)}
         scrollRef={scroller}
         onScroll={hasMoved}
         onResize={() => {

@@ -22,6 +22,7 @@ export const Colors = {
   cardBorder: '#2C4A60',
   background: '#172C3B',
   bluedark: '#052c48',
+  composer: '#001627',
   strip: '#0D2131',
   bar: 'rgba(5, 27, 44, 0.96)',
   opwhite: '#FFFFFF10',

@@ -50,7 +50,7 @@ export default function AccountPanel() {
             onPress={() => whenOnline(() => navigateToScreen('Faqs'))}
           />
           <Link icon="envelope-simple" title="Contact Us" onPress={() => navigateToScreen('contactUs')} />
-          {help && <Link icon="headset" title="Help" onPress={help} />}
+          <Link icon="headset" title="Help" onPress={help} />
         </Rows>
       </Section>
       <Section title="Legal Terms">

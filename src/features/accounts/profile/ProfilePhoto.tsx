@@ -1,16 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { pickPortrait } from '../../../platform/media';
 import { noteReplacedPicture } from '../../../platform/pictures/replaced';
 import { uploadPicture, type User } from '../../../services/accounts';
 import { useAction } from '../../../shell/act';
-import { offerSettings } from '../../../shell/offerSettings';
+import { PortraitSheet } from '../../../shell/PortraitSheet';
 import { errorToast } from '../../../shell/toast';
 import { Avatar } from '../../../ui/Avatar';
-import { Button } from '../../../ui/Button';
 import { IconButton } from '../../../ui/IconButton';
 import { EnlargeProfile } from '../../../ui/layers/EnlargeProfile';
-import { Sheet } from '../../../ui/layers/Sheet';
 import { useLayer } from '../../../ui/layers/useLayer';
 import { Spinner } from '../../../ui/Spinner';
 import { Colors, moveTime } from '../../../ui/theme';
@@ -44,20 +41,6 @@ export function ProfilePhoto({ user, canUpload }: Props) {
     setTimeout(sources.open, moveTime);
   }
 
-  async function replace(source: 'library' | 'camera') {
-    try {
-      const photo = await pickPortrait(source);
-      if (!photo) return;
-      if (photo === 'blocked')
-        return offerSettings('Camera permission is blocked. Please enable it in settings.');
-      sources.close();
-      upload.run(photo);
-    } catch (error) {
-      console.warn('The picture could not be read', error);
-      errorToast('Failed to upload image. Please try again.');
-    }
-  }
-
   return (
     <View>
       <Touch label="Your photo" width={size} height={size} onPress={press}>
@@ -85,10 +68,12 @@ export function ProfilePhoto({ user, canUpload }: Props) {
         name={`${user.firstname} ${user.lastname}`}
         picture={user.profile_url}
       />
-      <Sheet isOpen={sources.isOpen} onClose={sources.close} title="Your photo" hasCloseIcon>
-        <Button title="Choose from Library" onPress={() => replace('library')} />
-        <Button title="Upload from Camera" look="outline" onPress={() => replace('camera')} />
-      </Sheet>
+      <PortraitSheet
+        title="Your photo"
+        isOpen={sources.isOpen}
+        onClose={sources.close}
+        onPick={({ file }) => upload.run(file)}
+      />
     </View>
   );
 }

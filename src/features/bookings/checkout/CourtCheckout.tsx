@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { sinks } from '../../../platform/analytics';
-import { clubTime } from '../../../rules/clubTime';
 import type { User } from '../../../services/accounts';
 import { bookFacility, extendBookedSlots } from '../../../services/bookings';
 import type { PriceCalculation } from '../../../services/clubs';
@@ -10,18 +8,17 @@ import { logSale, logStep, sendCleverTapEvent } from '../../../shell/analytics';
 import { endWith, goBack } from '../../../shell/navigate';
 import { useWithoutNotice } from '../../../shell/useWithoutNotice';
 import { Button } from '../../../ui/Button';
-import { Card } from '../../../ui/Card';
-import { Emphasis } from '../../../ui/Emphasis';
-import { FailedCard } from '../../../ui/FailedCard';
 import { Screen } from '../../../ui/Screen';
-import { Text } from '../../../ui/Text';
-import { space } from '../../../ui/theme';
 import {
-  AmountCard,
   asPaid,
   CheckoutOptions,
+  coinsRow,
+  membershipRow,
+  passRow,
+  Payable,
   PaymentInfo,
   PaymentSuccessModel,
+  TimesCard,
   useCheckout,
   usePayment,
 } from '../../payments';
@@ -38,7 +35,7 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
   // The services' word often comes before the confirmation opens.
   useWithoutNotice(({ notificationFor }) => notificationFor === 'BOOKING_SUCCESSFUL', { when: isPaying });
 
-  const { data: price, failure, refresh } = checkout.price;
+  const { data: price, refresh } = checkout.price;
   const withCoins = checkout.has('coins');
   const percentNow = Number(club.pay_cash ?? 0);
   const clubProperties = { ClubID: club._id, ClubName: club.name };
@@ -94,42 +91,21 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
         />
       }
     >
-      <Card>
-        <Text look="strong">
-          {clubTime(date, 'ddd, DD MMM, ')}
-          {clubTime(cells[0]?.startTime, 'hh:mm a')} - {clubTime(cells.at(-1)?.endTime, 'hh:mm a')}
-        </Text>
-        <View style={styles.spread}>
-          <Text tone="second" lines={1} style={styles.name}>
-            {club.name}
-          </Text>
-          <Text look="strong">₹{checkout.listPrice}</Text>
-        </View>
-      </Card>
+      <TimesCard
+        date={date}
+        start={cells[0]?.startTime}
+        end={cells.at(-1)?.endTime}
+        place={club.name}
+        price={checkout.listPrice}
+      />
       <CheckoutOptions
         checkout={checkout}
         couponType="Booking"
         clubId={club._id}
         rows={[
-          {
-            option: 'pass',
-            title: 'Redeem Hourly Pass',
-            note: `Available Sessions: ${checkout.pass?.total_hours ?? 0} hrs`,
-            isThere: Boolean(checkout.pass?.total_hours),
-          },
-          {
-            option: 'membership',
-            title: 'Individual Membership',
-            note: 'Unlimited Sessions',
-            isThere: checkout.membership !== undefined,
-          },
-          {
-            option: 'coins',
-            title: 'Pay by Quillo Coins',
-            note: 'Available Quillo Coins:',
-            coins: checkout.coins,
-            isThere: checkout.coins > 0,
-          },
+          passRow(checkout),
+          membershipRow(checkout),
+          coinsRow(checkout, 'Pay by Quillo Coins'),
           {
             option: 'atClub',
             title: 'Pay at Facility',
@@ -146,14 +122,11 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
           })
         }
       />
-      <Text look="note" tone="second" style={styles.payee}>
-        Total Payable to <Emphasis>Tessaro Private Limited</Emphasis>
-      </Text>
-      {failure && !price ? (
-        <FailedCard title="The price did not load" reason={failure.message} onRetry={refresh} />
-      ) : (
-        <AmountCard lines={price && checkoutLines(price, checkout, percentNow)} />
-      )}
+      <Payable
+        title="Total Payable to"
+        price={checkout.price}
+        lines={shown => checkoutLines(shown, checkout, percentNow)}
+      />
       <PaymentInfo message="During payment, please DON'T close the screen until payment confirmation is received." />
       {extended && (
         <PaymentSuccessModel
@@ -166,9 +139,3 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  spread: { flexDirection: 'row', alignItems: 'center', gap: space.m, marginTop: space.xs },
-  name: { flex: 1 },
-  payee: { marginTop: space.s },
-});

@@ -7,6 +7,7 @@ export function checkoutLines(
   price: PriceCalculation,
   { chosen, coupon }: Pick<Checkout, 'chosen' | 'coupon'>,
   percentNow: number,
+  share?: number, // one player's, of a split price
 ): PriceLine[] {
   const lines = priceLines(
     {
@@ -17,6 +18,7 @@ export function checkoutLines(
       grandtotal: price.payable_amount,
     },
     {
+      share,
       couppercent: coupon?.is_fixed ? 0 : coupon?.percentage,
       coins: chosen.includes('coins') ? { used: price.quillocoins_using, cash: price.pay_now } : undefined,
     },

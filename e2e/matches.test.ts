@@ -1,0 +1,211 @@
+import type { Page } from '@playwright/test';
+
+import { seededId } from '../sandbox/seededId.ts';
+import { expect, test } from './quillo';
+import { shown } from './screens';
+
+const [rohan, vikram, priya, arjun] = ['9000000001', '9000000003', '9000000004', '9000000005'];
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const press = (page: Page, name: string | RegExp) => button(page, name).first().click();
+const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
+const gateway = (page: Page, name: string) =>
+  page.getByRole('dialog', { name: 'Test payment' }).getByRole('button', { name, exact: true }).click();
+const confirmed = (page: Page) => shown(page, 'Yay! Booking Confirmed');
+const amounts = (rows: Record<string, unknown>[]) => rows.map(({ amount }) => amount);
+
+const inDays = (days: number, time: string) =>
+  `${new Date(Date.now() + days * 86_400_000 + 330 * 60_000).toISOString().slice(0, 10)}T${time}:00+05:30`;
+
+// Rohan's in five days at 07:00. He, Ananya and Priya have paid ₹324.50 each, and one seat is free.
+const hisOwn = seededId('match his own');
+
+test('an evening on four phones: split, invited, joined, scored, approved and shared', async ({
+  phone,
+  sandbox,
+}) => {
+  test.slow();
+  const owner = await phone(rohan, `/FacilityDetails/${seededId('club Baseline Padel Club')}`);
+  await press(owner, 'Create Match');
+  await press(owner, 'Continue');
+  await expect(shown(owner, 'Please ensure you choose at least one time slot')).toBeInViewport();
+  await owner
+    .getByRole('radio', { name: /^\w+ \d\d / })
+    .nth(1)
+    .click();
+  await press(owner, /^18:00/);
+  await press(owner, /^Court 1/);
+  await choose(owner, 'Public');
+  await owner.getByRole('slider', { name: 'Highest level' }).press('ArrowRight');
+  await press(owner, 'Invite a player to seat 2');
+  await press(owner, /^Priya Nair/);
+  await press(owner, 'Add');
+  await press(owner, 'Continue');
+  await owner.getByRole('switch', { name: 'Split Payment' }).click();
+  await expect(shown(owner, '₹295.00')).toBeVisible();
+  await press(owner, 'Pay');
+  await gateway(owner, 'Close');
+  await press(owner, 'Pay');
+  await gateway(owner, 'Pay');
+  await press(owner, 'View Match Details');
+  await expect(shown(owner, '1.0 - 3.5')).toBeVisible();
+  const address = new URL(owner.url()).pathname;
+
+  const friend = await phone(priya, '/Notifications');
+  await press(friend, /^Accept/);
+  await press(friend, 'Pay');
+  await gateway(friend, 'Pay');
+  await expect(confirmed(friend)).toBeVisible();
+
+  const stranger = await phone(vikram, '/Matches');
+  await press(stranger, 'Filter');
+  await press(stranger, 'Clubs: All');
+  await stranger.getByRole('dialog', { name: 'Clubs' }).getByLabel('Search').fill('base');
+  await choose(stranger, 'Baseline Padel Club');
+  await press(stranger, 'Apply');
+  await press(stranger, /^Seat 3 of the match at Baseline/);
+  await press(stranger, 'Pay');
+  await gateway(stranger, 'Pay');
+  await expect(confirmed(stranger)).toBeVisible();
+
+  const last = await phone(arjun, address);
+  await press(last, 'Take seat 4');
+  await press(last, 'Pay');
+  await gateway(last, 'Pay');
+  await expect(confirmed(last)).toBeVisible();
+  expect(amounts(await sandbox.log('orders'))).toEqual([295_00, 295_00, 295_00, 295_00]);
+  expect(amounts(await sandbox.log('payments'))).toEqual([295_00, 295_00, 295_00, 295_00]);
+
+  const afterwards = inDays(1, '19:30');
+  await sandbox.post('clock', { now: afterwards });
+  await owner.clock.setSystemTime(afterwards);
+  await owner.reload();
+  await press(owner, 'Update Score');
+  await owner.getByLabel('Set 1, team 1').fill('9');
+  await press(owner, 'Save the score');
+  await expect(shown(owner, 'Please enter valid score')).toBeVisible();
+  await owner.getByLabel('Set 1, team 2').fill('5');
+  await press(owner, 'Save the score');
+  await expect(owner.getByRole('img', { name: 'Team 1 has won' })).toBeVisible();
+
+  await stranger.goto('/Notifications');
+  await press(stranger, /^Accept/);
+  await expect(shown(stranger, 'You accepted the score')).toBeVisible();
+
+  await owner.reload();
+  await press(owner, 'Share the result');
+  const upload = owner.waitForRequest(
+    request => request.method() === 'POST' && request.url().endsWith('/uploads'),
+  );
+  await press(owner, /Ananya Iyer$/);
+  const { url } = await (await (await upload).response())!.json();
+  expect((await (await fetch(url)).arrayBuffer()).byteLength).toBeGreaterThan(10_000);
+});
+
+test('of two who want the last seat one gets it; the other pays nothing and reads why', async ({
+  phone,
+  sandbox,
+}) => {
+  const [fast, slow] = [
+    await phone(vikram, `/UserMatchJoinSummary/${hisOwn}`),
+    await phone(arjun, `/UserMatchJoinSummary/${hisOwn}`),
+  ];
+  await expect(button(slow, 'Pay')).toBeDisabled();
+  for (const page of [fast, slow]) await press(page, 'Take seat 4');
+  await press(fast, 'Pay');
+  await expect(fast.getByRole('dialog', { name: 'Test payment' })).toBeVisible();
+  await press(slow, 'Pay');
+  await expect(shown(slow, 'Another player has just taken this seat.')).toBeVisible();
+  await expect(shown(slow, 'Match slots already filled')).toBeVisible();
+  await gateway(fast, 'Pay');
+  await expect(confirmed(fast)).toBeVisible();
+  expect(await sandbox.log('payments')).toMatchObject([{ mobile: vikram, amount: 324_50 }]);
+});
+
+test('a closed checkout gives the seat back; paid, a failing record is repeated and not the payment', async ({
+  phone,
+  sandbox,
+}) => {
+  const page = await phone(rohan, `/MatchDetails/${seededId('match mixed doubles')}`);
+  await press(page, 'Take seat 4');
+  await page.getByRole('switch', { name: 'Pay By Quillo Coins' }).click();
+  await press(page, 'Pay');
+  await gateway(page, 'Close');
+  await expect(page).toHaveURL(/PaymentFailed/);
+  expect(
+    (await sandbox.log('requests')).filter(({ path }) => path === 'bookings/remove-player/'),
+  ).toMatchObject([{ status: 200 }]);
+
+  await sandbox.post('faults', { path: 'gateway/notice' });
+  await sandbox.post('faults', { path: 'bookings/match-update', status: 500 });
+  await press(page, 'Try Again');
+  await press(page, 'Pay');
+  await gateway(page, 'Pay');
+  await press(page, 'View Match Details');
+  await expect(shown(page, 'Rohan (You)')).toBeVisible();
+  expect(amounts(await sandbox.log('payments'))).toEqual([508_00]);
+});
+
+test('the owner swaps and invites; a removed player is paid back once, also after a restart', async ({
+  phone,
+  sandbox,
+}) => {
+  const page = await phone(rohan, `/MatchDetails/${hisOwn}`);
+  await press(page, /Edit$/);
+  await press(page, 'Swap Ananya and seat 4');
+  await press(page, 'Cancel');
+  await press(page, /Edit$/);
+  await press(page, 'Swap Rohan and Priya');
+  await choose(page, 'Mixed');
+  await press(page, 'Save');
+  await expect(shown(page, 'Match details updated successfully')).toBeVisible();
+  await expect(button(page, 'Invite a player to seat 4')).toBeVisible();
+
+  await press(page, 'Add extra player 4');
+  await press(page, /^Vikram Shetty/);
+  await press(page, 'Add');
+  await press(page, 'Remove Kavya');
+  await expect(button(page, 'Remove Kavya')).toHaveCount(0);
+  await expect(button(page, 'Remove Vikram')).toBeVisible();
+
+  await sandbox.post('faults', { path: 'bookings/remove-player', loseAnswer: true });
+  await sandbox.post('faults', { path: 'bookings/v2/cancel-matchmaking', status: 503, times: 100 });
+  await press(page, 'Remove Priya');
+  await press(page, 'Yes');
+  await expect(button(page, 'Invite a player to seat 1')).toBeVisible();
+  await page.goto('/favicon.ico');
+  await sandbox.endFaults();
+  await page.goto('/');
+  await expect(shown(page, 'The refund was successful.')).toBeVisible();
+  expect(amounts(await sandbox.log('refunds'))).toEqual([324_50]);
+});
+
+test('moved, extended and cancelled late: everyone gets their part back', async ({ phone, sandbox }) => {
+  const page = await phone(rohan, `/MatchDetails/${hisOwn}`);
+  await press(page, 'Reschedule');
+  await press(page, /^08:00/);
+  await press(page, /^Court 5/);
+  await press(page, 'Reschedule');
+  await page.getByRole('dialog').getByRole('button', { name: 'Reschedule' }).click();
+  await press(page, 'View Match Details');
+  await expect(shown(page, '08:00am - 09:00am')).toBeVisible();
+
+  await press(page, 'Extend Slots');
+  await press(page, /^09:00/);
+  await press(page, 'Extend');
+  await press(page, 'Confirm Booking');
+  await gateway(page, 'Pay');
+  await press(page, 'View Match Details');
+  await expect(shown(page, '08:00am - 09:30am')).toBeVisible();
+
+  const nightBefore = inDays(4, '22:00');
+  await sandbox.post('clock', { now: nightBefore });
+  await page.clock.setSystemTime(nightBefore);
+  await page.reload();
+  await page.waitForResponse(/booking-calculation/);
+  await press(page, 'Cancel Match');
+  await expect(shown(page, 'you will receive Rs. 486.75 (50%)')).toBeVisible();
+  await press(page, 'Yes');
+  await expect(shown(page, 'Match Cancelled. The refund was successful.')).toBeVisible();
+  expect(amounts(await sandbox.log('refunds'))).toEqual([162_25, 324_50, 162_25, 162_25]);
+});

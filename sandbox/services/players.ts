@@ -1,0 +1,48 @@
+// Finding other players.
+import { z } from 'zod';
+
+import { operation } from '../operation.ts';
+import { accounts, playerOf, users } from '../people.ts';
+import { seededId } from '../store.ts';
+import { kilometres } from './geocoding.ts';
+
+const wholeNumber = z.coerce.number().int().min(1);
+
+export const playerOperations = [
+  // The nearest first.
+  operation({
+    call: 'GET main bookings/player-list',
+    query: z.object({
+      lat: z.coerce.number().optional(),
+      lon: z.coerce.number().optional(),
+      page: wholeNumber.default(1),
+      limit: wholeNumber.default(100),
+      keyword: z.string().trim().toLowerCase().default(''),
+      exclude_ids: z.string().default(''),
+    }),
+    answer({ user, query: { lat, lon, page, limit, keyword, exclude_ids } }) {
+      const left = [user._id, ...exclude_ids.split(',')];
+      const found = users
+        .list()
+        .filter(({ _id }) => !left.includes(_id))
+        .filter(({ firstname, lastname }) => `${firstname} ${lastname}`.toLowerCase().includes(keyword))
+        .map(({ _id, city }) => {
+          const position = accounts.get(_id)?.position;
+          const home = position && { lat: Number(position.lat), lon: Number(position.lon) };
+          const distance = home && lat && lon ? Math.round(kilometres(home, lat, lon)) : undefined;
+          return { ...playerOf(_id), city, distance };
+        })
+        .sort((one, other) => (one.distance ?? 20_000) - (other.distance ?? 20_000));
+      const pagination = { totalPages: Math.ceil(found.length / limit) };
+      return { users: found.slice((page - 1) * limit, page * limit), pagination };
+    },
+  }),
+  // An entry has an id of its own beside the player's.
+  operation({
+    call: 'POST main user/find-players',
+    answer: () =>
+      users
+        .list()
+        .map(({ _id, email }) => ({ ...playerOf(_id), _id: seededId(`entry ${_id}`), user_id: _id, email })),
+  }),
+];

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Conversation } from '../../../services/chat';
+import { opens } from '../../../shell/opens';
+import { PageTitle } from '../../../ui/PageTitle';
+import { Pressable } from '../../../ui/Pressable';
+import { Text } from '../../../ui/Text';
+import { height, space } from '../../../ui/theme';
+import { partnerIn, pictureOf, standingIn, titleOf } from '../chats';
+import { Face } from '../Face';
+import { opensProfile } from '../ways';
+
+interface Props {
+  chat: Conversation;
+  userId: string;
+  isSupport: boolean;
+}
+
+// Whom the conversation is with. It leads those who are or were in it to the group's info, or to the partner's profile.
+export function ConversationTitle({ chat, userId, isSupport }: Props) {
+  const title = isSupport && chat.is_group ? 'Quillo Support' : titleOf(chat, userId);
+  const way = chat.is_group
+    ? opens('ChatGroupProfile', { id: chat._id, data: chat, isSupport })
+    : opensProfile(partnerIn(chat, userId)?._id);
+  const open = ['member', 'left'].includes(standingIn(chat, userId)) ? way : undefined;
+
+  const content = (
+    <>
+      <Face name={title} picture={pictureOf(chat, userId)} size={40} />
+      <View style={styles.words}>
+        <PageTitle look="heading" lines={1}>
+          {title}
+        </PageTitle>
+        {chat.is_group && open && (
+          <Text look="note" tone="second">
+            tap here for group info
+          </Text>
+        )}
+      </View>
+    </>
+  );
+  if (!open) return <View style={styles.row}>{content}</View>;
+  return (
+    <Pressable role="button" onPress={open} style={styles.row}>
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: height.touch },
+  words: { flex: 1 },
+});

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Player } from '../../../services/players';
+import { sendCleverTapEvent } from '../../../shell/analytics';
+import { useStore } from '../../../store/store';
+import { Icon } from '../../../ui/Icon';
+import { rare } from '../../../ui/icons/rare';
+import { Sheet } from '../../../ui/layers/Sheet';
+import { SportMark } from '../../../ui/SportMark';
+import { Text } from '../../../ui/Text';
+import { space } from '../../../ui/theme';
+import { FoundPlayers, PersonRow } from '../../players';
+import { opensProfile } from '../ways';
+import { usePlayersNear } from './usePlayersNear';
+
+export const FindPlayerNearMe = ({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) => (
+  <Sheet
+    isOpen={isOpen}
+    onClose={onClose}
+    title="Find Players Near Me"
+    hasCloseIcon
+    height={1}
+    scroll={false}
+  >
+    <Nearby />
+  </Sheet>
+);
+
+// Each opening begins without a keyword.
+function Nearby() {
+  const players = usePlayersNear();
+  const showsDistance = useStore(state => state.UserInfo.socialConfig.hide_distance_in_users_list === false);
+  return (
+    <FoundPlayers
+      {...players}
+      searchLabel="Search player..."
+      onSearchFocus={() => sendCleverTapEvent('Search Player')}
+      draw={player => (
+        <PersonRow
+          player={player}
+          note={<AllRatings player={player} />}
+          right={
+            <View style={styles.where}>
+              <Text tone="second" lines={1}>
+                {player.city || '-'}
+              </Text>
+              {showsDistance && <Text look="note" tone="third">{`${player.distance ?? 0} km`}</Text>}
+            </View>
+          }
+          onPress={opensProfile(player._id)}
+        />
+      )}
+    />
+  );
+}
+
+const AllRatings = ({ player }: { player: Player }) => (
+  <View style={styles.ratings}>
+    {player.skill_level_new?.map(({ sport_type: sport, single, rating }, at) => {
+      const isDoubles = single === false && sport?.toLowerCase() !== 'padel';
+      const label = [sport, isDoubles && 'doubles', rating].filter(Boolean).join(' ');
+      return (
+        <View key={at} accessible role="img" aria-label={label} style={styles.rating}>
+          {isDoubles ? (
+            <Icon name={rare['sport-pickleball-doubles']} size={14} />
+          ) : (
+            <SportMark sport={sport} size={14} />
+          )}
+          <Text look="note" tone="second">
+            {rating}
+          </Text>
+        </View>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  where: { maxWidth: '30%', alignItems: 'flex-end' },
+  ratings: { flexDirection: 'row', gap: space.m },
+  rating: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+});

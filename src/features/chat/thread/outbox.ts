@@ -1,0 +1,131 @@
+import type { Failed } from '../../../services/apiResult';
+import { sendNewMessage, type ChatMessage } from '../../../services/chat';
+import { uploadMedia } from '../../../services/uploads';
+import { shared } from '../../../ui/shared';
+import { behind, withMessage } from './history';
+import type { Reader } from './reader';
+import { arrivedOf, doubtAbout, reachesBack, savedUnsent, saveUnsent, type Unsent } from './unsent';
+
+interface Surroundings {
+  chatId: string;
+  author: () => ChatMessage['user'];
+  reader: Reader;
+  isOver: () => boolean; // the session is: nothing more leaves in its name
+  sent: (stored: ChatMessage, unsent?: Unsent) => void;
+  failed: (failure: Failed) => void;
+}
+
+let written = 0;
+
+// What is written leaves one after another and once. What doesn't get through stays, marked, until the user decides.
+export function newOutbox({ chatId, author, reader, isOver, sent, failed }: Surroundings) {
+  const userId = author()._id;
+  const state = shared(savedUnsent(userId, chatId));
+  let turn: Promise<unknown> = Promise.resolve();
+  let isPosting = false;
+
+  const find = (id: string) => state.get().find(({ _id }) => _id === id);
+
+  function keep(all: Unsent[]) {
+    state.set(all);
+    if (!isOver()) saveUnsent(userId, chatId, all);
+  }
+
+  const change = (id: string, fields: Partial<Unsent>) =>
+    keep(state.get().map(unsent => (unsent._id === id ? { ...unsent, ...fields } : unsent)));
+
+  const drop = (id: string) => keep(state.get().filter(({ _id }) => _id !== id));
+
+  // No other that is in doubt can be this stored message.
+  function confirm(id: string, stored: ChatMessage) {
+    const unsent = find(id);
+    const others = state.get().filter(other => other !== unsent);
+    keep(
+      others.map(({ doubt, ...other }) => ({
+        ...other,
+        doubt: doubt && { ...doubt, known: [...doubt.known, stored._id] },
+      })),
+    );
+    sent(stored, unsent);
+  }
+
+  // After each page. While a request is out, its answer may still claim what the page shows.
+  function settle() {
+    if (isPosting) return;
+    const arrived = arrivedOf(state.get(), reader.state.get().history, userId);
+    arrived.forEach((stored, { _id }) => confirm(_id, stored));
+  }
+
+  // Reads what has been stored since it left. A first request needs to know what was there before.
+  async function lookFor({ doubt }: Unsent) {
+    if (!doubt) return reader.state.get().isKnown ? undefined : reader.readUntil(({ isBehind }) => !isBehind);
+    reader.change(behind);
+    const failure = await reader.readUntil(history => reachesBack(history, doubt));
+    settle();
+    return failure;
+  }
+
+  async function post(id: string) {
+    const before = find(id);
+    const unread = before && (await lookFor(before));
+    const unsent = find(id);
+    if (unread || !unsent || isOver()) return unread;
+
+    const { text, image, video } = unsent;
+    const doubt = doubtAbout(unsent, reader.state.get().history);
+    change(id, { doubt });
+    isPosting = true;
+    const answer = await sendNewMessage({ chat: chatId, sender: userId, content: text, image, video });
+    isPosting = false;
+    if (answer.ok) {
+      const createdAt = new Date().toISOString();
+      const stored = { _id: answer.data, createdAt, text, image, video, user: author(), reaction: [] };
+      reader.change(history => withMessage(history, stored));
+      confirm(id, stored);
+    }
+    settle();
+    // No answer is no refusal.
+    if (!answer.ok && answer.status === undefined) await lookFor({ ...unsent, doubt });
+    return answer.ok ? undefined : answer;
+  }
+
+  // A long upload holds up no text.
+  async function upload({ _id, medium }: Unsent) {
+    if (!medium) return undefined;
+    const answer = await uploadMedia(medium.file, `chats/${medium.kind}s/${chatId}`);
+    if (!answer.ok) return answer;
+    change(_id, { [medium.kind]: answer.data, medium: undefined });
+  }
+
+  function inTurn(id: string) {
+    const posting = turn.then(() => post(id));
+    turn = posting;
+    return posting;
+  }
+
+  async function deliver(unsent: Unsent) {
+    const failure = (unsent.medium && (await upload(unsent))) ?? (await inTurn(unsent._id));
+    if (!failure || !find(unsent._id)) return;
+    change(unsent._id, { hasFailed: true });
+    if (!isOver()) failed(failure);
+  }
+
+  function send(words: Pick<Unsent, 'text' | 'medium' | 'isPreviewed'>) {
+    const unsent = {
+      _id: `unsent-${Date.now()}-${written++}`,
+      createdAt: new Date().toISOString(),
+      ...words,
+    };
+    keep([...state.get(), unsent]);
+    void deliver(unsent);
+  }
+
+  function sendAgain(id: string, words?: Pick<Unsent, 'text'>) {
+    const unsent = find(id);
+    if (!unsent?.hasFailed) return;
+    change(id, { hasFailed: false, ...words });
+    void deliver(unsent);
+  }
+
+  return { state, send, sendAgain, drop, settle };
+}

@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+
+import { getChatFilter, getChatList, getUserUnreadedChatCount } from '../../services/chat';
+import { enterRoom } from '../../services/live';
+import { askAgain, keyOf } from '../../shell/keys';
+import { useServiceQuery } from '../../shell/load';
+import { store, useStore, useUser } from '../../store/store';
+import { filterChats } from './chats';
+
+// What a change to a conversation changes.
+export const chatLists = [keyOf(getChatList), keyOf(getChatFilter), keyOf(getUserUnreadedChatCount)];
+
+function hear(event: string) {
+  if (event === 'messageRecieved' || event === 'muteNotificationStatus' || event === 'connect')
+    chatLists.forEach(askAgain);
+}
+
+// The one loader of the chat lists. Those of the last run stand until it has answered, and it follows the user's pings.
+export function useChats() {
+  const userId = useUser()?._id ?? '';
+  const loading = useServiceQuery(getChatList, [userId]);
+  const privateChats = useStore(state => state.UserInfo.privateChats);
+  const publicGroups = useStore(state => state.UserInfo.publicGroups);
+  const { data } = loading;
+
+  useEffect(() => {
+    if (data) store.dispatch({ type: 'USER_CHATS', payload: filterChats(data) });
+  }, [data]);
+
+  useEffect(() => enterRoom(userId, hear), [userId]);
+
+  const saved = [...privateChats, ...publicGroups];
+  return { ...loading, data: data ?? (saved.length > 0 ? saved : undefined) };
+}

@@ -1,0 +1,136 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { Person } from '../../../services/accounts';
+import type { Match } from '../../../services/matches';
+import { confirm } from '../../../shell/ask';
+import { navigateToScreen } from '../../../shell/navigate';
+import { Card } from '../../../ui/Card';
+import { IconButton } from '../../../ui/IconButton';
+import { Blocking } from '../../../ui/layers/Blocking';
+import { Section } from '../../../ui/Section';
+import { SportMark } from '../../../ui/SportMark';
+import { Colors, space } from '../../../ui/theme';
+import { ViewAllButton } from '../../../ui/ViewAllButton';
+import { Board, Sets } from '../Board';
+import type { Rights } from '../matchRights';
+import { scoreOf, winnerOf } from '../matchView';
+import { exitQuestion } from '../seats/exit';
+import { RemoveMark } from '../seats/RemoveMark';
+import { useRemoval } from '../seats/useRemoval';
+import { shareMatch } from '../shareMatch';
+import { ScoreField } from './ScoreField';
+import { playedSets } from './scoreSheet';
+import { useScoreSheet } from './useScoreSheet';
+import { useSeatSize } from './useSeatSize';
+
+interface Props {
+  match: Match;
+  rights: Rights;
+  userId: string;
+}
+
+// The seats on court, and the score that is entered and shared here.
+export function PlayerDetails({ match, rights, userId }: Props) {
+  const size = useSeatSize();
+  const card = useRef<View>(null);
+  const columns = useRef<ScrollView>(null);
+  const score = useScoreSheet(match, userId);
+  const removal = useRemoval(match);
+  const entered = rights.canScore ? score.entered : undefined;
+
+  async function remove({ _id }: Person) {
+    if (await agreesToExit(match, _id)) removal.run(_id, { withRefund: true });
+  }
+
+  function freeSeat(playerPosition: number) {
+    if (!rights.isOpen || rights.isExtra) return undefined;
+    const params = { id: match._id, createMatchData: match, playerPosition, isRedirect: true };
+    return {
+      label: `${rights.invites ? 'Invite a player to' : 'Take'} seat ${playerPosition + 1}`,
+      onPress: () => navigateToScreen('UserMatchJoinSummary', params),
+    };
+  }
+
+  function action() {
+    if (match.match_score_approved) {
+      const share = () => shareMatch(match, card.current, 'resultInFull');
+      return <IconButton icon="share-fat" label="Share the result" onPress={share} />;
+    }
+    if (!entered) return rights.canScore && <ViewAllButton title="Update Score" onPress={score.begin} />;
+    return (
+      <IconButton
+        icon="check"
+        label="Save the score"
+        color={Colors.beginner}
+        disabled={score.isSaving}
+        onPress={score.save}
+      />
+    );
+  }
+
+  return (
+    <Section title="Player Details" action={action()}>
+      <Card ref={card} style={styles.card}>
+        <Board
+          match={match}
+          size={size}
+          winner={entered ? undefined : winnerOf(playedSets(scoreOf(match)))}
+          freeSeat={freeSeat}
+          markOf={player => rights.canSeat && <RemoveMark player={player} onPress={() => remove(player)} />}
+        >
+          <ScrollView
+            ref={columns}
+            horizontal
+            keyboardShouldPersistTaps="handled"
+            showsHorizontalScrollIndicator={false}
+            onContentSizeChange={() => entered && entered.length > 3 && columns.current?.scrollToEnd()}
+            style={styles.columns}
+            contentContainerStyle={styles.sets}
+          >
+            {entered ? (
+              <Sets
+                sets={entered}
+                size={size}
+                width={34}
+                between={6}
+                field={(at, side) => (
+                  <ScoreField
+                    label={`Set ${at + 1}, team ${side === 'score1' ? 1 : 2}`}
+                    value={entered[at]?.[side] ?? ''}
+                    readOnly={score.isSaving}
+                    onChange={typed => score.type(at, side, typed)}
+                  />
+                )}
+              />
+            ) : (
+              <Sets sets={scoreOf(match)} size={size} width={24} between={space.l} />
+            )}
+          </ScrollView>
+        </Board>
+        <View style={styles.sport}>
+          <SportMark sport={match.court?.game} size={18} color={Colors.light_blueGrey} />
+        </View>
+        {entered && (
+          <View style={styles.more}>
+            <IconButton icon="plus" label="Add a set" look="round" size={28} onPress={score.addSet} />
+          </View>
+        )}
+      </Card>
+      <Blocking isOpen={removal.isRunning} message="Please wait …" />
+    </Section>
+  );
+}
+
+async function agreesToExit(match: Match, playerId: string) {
+  const description = exitQuestion(match, playerId, Date.now());
+  return !description || confirm({ description, look: 'danger' });
+}
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: space.l },
+  columns: { marginRight: space.xl },
+  sets: { flexGrow: 1, justifyContent: 'flex-end' },
+  sport: { position: 'absolute', top: space.m, right: space.m },
+  more: { position: 'absolute', top: '50%', right: space.s, marginTop: -14 },
+});

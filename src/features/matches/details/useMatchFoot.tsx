@@ -1,0 +1,63 @@
+import { useState } from 'react';
+
+import type { Match } from '../../../services/matches';
+import { useAction } from '../../../shell/act';
+import { navigateToScreen } from '../../../shell/navigate';
+import { successToast } from '../../../shell/toast';
+import { Button } from '../../../ui/Button';
+import { Buttons } from '../../../ui/Buttons';
+import { useIsHere } from '../../../ui/layers/navigation';
+import type { Rights } from '../matchRights';
+import { answerInvitation } from '../seats/invitation';
+import { reloadMatch } from '../useMatch';
+import { OwnerActions } from './OwnerActions';
+
+interface Viewer {
+  userId: string;
+  now: number;
+  isAsked: boolean; // came from an invitation
+  notificationId?: string;
+}
+
+type Answer = Parameters<typeof answerInvitation>[1];
+
+// What the match wants of whoever looks at it: an answer, a share, the owner's decisions, or nothing.
+export function useMatchFoot(match: Match, rights: Rights, { userId, now, isAsked, notificationId }: Viewer) {
+  const { seat, canAnswer, owesShare, isExtra } = rights;
+  const [isAnswered, setAnswered] = useState(false);
+  const isHere = useIsHere();
+  const join = () =>
+    navigateToScreen('UserMatchJoinSummary', {
+      id: match._id,
+      createMatchData: match,
+      playerPosition: seat?.index,
+    });
+
+  async function answer(given: Answer) {
+    const outcome = await answerInvitation({ matchId: match._id, userId, notificationId }, given);
+    await reloadMatch(match._id);
+    return outcome.ok ? { ...outcome, data: given } : outcome;
+  }
+
+  const answering = useAction(answer, {
+    done(given) {
+      setAnswered(true);
+      if (given === 'Rejected') successToast('Rejected Match Invitation');
+      else if (!isExtra && isHere()) join();
+    },
+  });
+
+  // A rejection that has not freed the seat is not through.
+  const isInvited = seat ? seat.invite === 'Invited' || seat.invite === 'Rejected' : isAsked && !isAnswered;
+  if (isInvited && canAnswer) {
+    const { run, isRunning } = answering;
+    return (
+      <Buttons>
+        <Button title="Accept" look="accept" disabled={isRunning} onPress={() => run('Accepted')} />
+        <Button title="Reject" look="reject" disabled={isRunning} onPress={() => run('Rejected')} />
+      </Buttons>
+    );
+  }
+  if (owesShare) return <Button title="Join" onPress={join} />;
+  return rights.canExtend && <OwnerActions match={match} canChange={rights.canChange} now={now} />;
+}

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+
+import type { Match, SetScore } from '../../../services/matches';
+import { updateMatchScore, sendUpdateMatchScoreNotification } from '../../../services/matchPlay';
+import { useAction } from '../../../shell/act';
+import { errorToast, successToast } from '../../../shell/toast';
+import { scoreOf } from '../matchView';
+import { reloadMatch } from '../useMatch';
+import { checkPlayers, hasHalfSet, sheetToSave, validateScore, type Side } from './scoreSheet';
+
+const blank = (side: string) => (side === '-' ? '' : side);
+
+// What is typed stays until it is saved, whatever is loaded meanwhile.
+export function useScoreSheet(match: Match, userId: string) {
+  const [entered, setEntered] = useState<SetScore[]>();
+
+  const saving = useAction((sets: SetScore[]) => updateMatchScore(match._id, sets), {
+    async done() {
+      void sendUpdateMatchScoreNotification({ bookingId: match._id, userId });
+      await reloadMatch(match._id);
+      setEntered(undefined);
+      successToast('Match Score updated successfully');
+    },
+    failed({ message }) {
+      errorToast(message);
+      void reloadMatch(match._id);
+    },
+  });
+
+  return {
+    entered,
+    isSaving: saving.isRunning,
+    begin() {
+      if (!checkPlayers(match)) {
+        return errorToast('Please add all players before attempting to edit or update the scores.');
+      }
+      setEntered(scoreOf(match).map(set => ({ score1: blank(set.score1), score2: blank(set.score2) })));
+    },
+    type(at: number, side: Side, typed: string) {
+      const games = validateScore(typed, match.court?.game);
+      setEntered(sets => sets?.map((set, index) => (index === at ? { ...set, [side]: games } : set)));
+    },
+    addSet: () => setEntered(sets => sets && [...sets, { score1: '', score2: '' }]),
+    save() {
+      const sets = sheetToSave(entered ?? []);
+      if (hasHalfSet(sets)) errorToast('Please enter valid score');
+      else saving.run(sets);
+    },
+  };
+}

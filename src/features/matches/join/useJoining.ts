@@ -1,0 +1,45 @@
+import type { Match } from '../../../services/matches';
+import {
+  removePlayerFromMatch,
+  type MatchJoinRequest,
+  sendPaymentFailedPushNotification,
+  sendPlayerJoinedMatchNotification,
+} from '../../../services/matchPlay';
+import { pushScreen } from '../../../shell/navigate';
+import { errorToast } from '../../../shell/toast';
+import { useWithoutNotice } from '../../../shell/useWithoutNotice';
+import { useLayer } from '../../../ui/layers/useLayer';
+import { tellConfirmed, usePayment } from '../../payments';
+import { paymentOf, seatOf } from '../matchRights';
+import { reloadMatch } from '../useMatch';
+import { sharePurchase } from './joinRequest';
+
+// The press that takes a seat and pays for it.
+export function useJoining(match: Match, userId: string) {
+  const { _id: matchId } = match;
+  const confirmation = useLayer();
+
+  // Nothing was paid here. The seat goes back unless the player was invited, or the services know better.
+  async function unpaid() {
+    const isInvited = seatOf(match, userId)?.joined_type === 'Invited';
+    const answer = isInvited ? undefined : await removePlayerFromMatch({ userId, bookingId: matchId });
+    if (answer?.ok === false && answer.code === 'PAID_PLAYER') return tellConfirmed();
+    void sendPaymentFailedPushNotification({ UserId: userId, matchId });
+    pushScreen('PaymentFailed');
+  }
+
+  const { pay, isPaying } = usePayment({ unpaid });
+  useWithoutNotice(push => push.matchId === matchId, { when: isPaying });
+
+  async function join(request: MatchJoinRequest) {
+    if (paymentOf(match, userId)) return errorToast('You have already joined this match');
+    const bought = await pay(sharePurchase(match, request));
+    void reloadMatch(matchId);
+    if (!bought) return;
+    confirmation.open();
+    const ids = { matchId, joinedUserId: userId, matchAdminId: match.user_id, notificationId: 'NO_ID' };
+    void sendPlayerJoinedMatchNotification(ids);
+  }
+
+  return { join, isPaying, confirmation };
+}

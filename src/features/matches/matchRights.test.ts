@@ -1,0 +1,126 @@
+import type { Person } from '../../services/accounts';
+import type { Match } from '../../services/matches';
+import { cancelQuestion } from './details/cancelWords';
+import { hasHalfSet, playedSets, sheetToSave, validateScore } from './details/scoreSheet';
+import { joinRequest } from './join/joinRequest';
+import { seating } from './join/seating';
+import { matchWith, minutesIn } from './match.testing';
+import { firstFreeExtraSeat, matchRights } from './matchRights';
+import { hasPaid, winnerOf } from './matchView';
+import { exitQuestion } from './seats/exit';
+
+// The owner has been swapped out of the first seat.
+const evening = (more?: Partial<Match>) =>
+  matchWith({ 0: 'payer', 1: 'guest', 2: 'owner', 4: 'extra', 6: 'other' }, ['owner', 'payer'], more);
+const deeds = [
+  'isOpen',
+  'owesShare',
+  'invites',
+  'canEdit',
+  'canSeat',
+  'canChange',
+  'canExtend',
+  'canScore',
+] as const;
+
+test.each<[string, number, Partial<Match>, string]>([
+  ['owner', -60, {}, 'isOpen invites canEdit canSeat canChange canExtend'],
+  ['owner', -0.9, {}, 'isOpen invites canEdit canSeat canExtend'],
+  ['owner', 89, {}, 'isOpen invites canEdit canExtend'],
+  ['owner', 90, {}, 'invites canScore'],
+  ['owner', -60, { status: 'Confirmed' }, 'invites canEdit'],
+  ['payer', -60, {}, 'isOpen invites'],
+  ['payer', 90, { match_score_approved: true }, 'invites'],
+  ['guest', -60, {}, 'isOpen owesShare'],
+  ['guest', -60, { split_amount: 0 }, 'isOpen invites'],
+  ['guest', -60, { status: 'Released' }, ''],
+  ['extra', -60, {}, 'isOpen'],
+  ['extra', 90, { match_mode: 'private' }, 'invites'],
+  ['stranger', -60, { match_mode: 'private' }, 'isOpen'],
+  ['stranger', 90, {}, ''],
+])('the %s, %d minutes into %j: %s', (who, minutes, more, allowed) => {
+  const rights = matchRights(evening(more), who, minutesIn(minutes));
+  expect(deeds.filter(deed => rights[deed]).join(' ')).toBe(allowed);
+});
+
+test.each([
+  ['NA', 300_00, false],
+  ['pay_1', 0, false],
+  ['MEMBERSHIP_BOOKING', 300_00, true],
+])('a seat with %s and the price %d is paid: %s', (razor_id, price, isPaid) => {
+  const match = { booking_players: [{ user_id: { _id: 'player' }, razor_id, price }] } as Match;
+  expect(hasPaid(match, 'player')).toBe(isPaid);
+});
+
+test('the next extra player gets the first seat that is really free', () => {
+  expect(firstFreeExtraSeat(evening())).toBe(5);
+});
+
+test.each([
+  ['stranger', undefined, undefined, undefined, 'payer guest owner -'],
+  ['stranger', 3, 3, undefined, 'payer guest owner stranger'],
+  ['stranger', 0, undefined, undefined, 'payer guest owner -'],
+  ['guest', undefined, 1, undefined, 'payer guest owner -'],
+  ['guest', 3, 3, undefined, 'payer - owner guest'],
+  ['owner', 3, 2, 3, 'payer guest owner -'],
+])('the %s who taps seat %s has seat %s and invites to %s', (_id, tapped, chosen, inviteTo, row) => {
+  const rights = matchRights(evening(), _id, minutesIn(-60));
+  const seated = seating(evening(), { _id } as Person, rights, tapped);
+  expect(seated).toMatchObject({ chosen, inviteTo });
+  expect([0, 1, 2, 3].map(at => seated.players[at]?._id ?? '-').join(' ')).toBe(row);
+});
+
+test.each([
+  [{}, 250_00, 0, 'none', 'payment'],
+  [{ coins: 200_00 }, 50_00, 200_00, 'partial', 'payment'],
+  [{ coins: 900_00 }, 0, 250_00, 'full', 'quillocoins'],
+  [{ coins: 200_00, membershipId: 'plan' }, 250_00, 0, 'none', 'payment'],
+])('a share paid with %j', (way, amount, quillocoin_used, quillocoin_paid_type, payment_type) => {
+  expect(joinRequest(evening(), 'stranger', 3, way)).toMatchObject({
+    user_id: 'stranger',
+    amount,
+    quillocoin_used,
+    quillocoin_paid_type,
+    payment_type,
+  });
+});
+
+const atClub = (rules: object) => evening({ facility: { _id: 'club', name: 'Club', ...rules } });
+
+test.each([
+  ['payer', -361, 20, 'Are you sure'],
+  ['payer', -360, 20, 'Rs. 200 (80%)'],
+  ['payer', -360, 0, 'Rs. 250 (100%)'],
+  ['payer', -360, 100, 'non-refundable'],
+  ['guest', -360, 100, undefined],
+])('removing the %s at %d minutes with a fee of %d asks: %s', (who, minutes, fee, words) => {
+  const match = atClub({ match_exit_cut_off_time: 360, match_exit_fee_percentage: fee });
+  expect(exitQuestion(match, who, minutesIn(minutes))).toEqual(words && expect.stringContaining(words));
+});
+
+test.each([
+  [{ pay_now: 250 }, false, 100, 'You are about', true],
+  [{ pay_now: 250 }, true, 20, 'Rs. 200 (80%)', true],
+  [{ pay_now: 250 }, true, 100, 'non-refundable', false],
+  [{ pay_now: 0 }, false, 20, 'You are about', false],
+])('cancelling after paying %j, late: %s, with a fee of %d', (cost, isLate, fee, words, promises) => {
+  const { description, note } = cancelQuestion(atClub({ cancellation_fee_percentage: fee }), cost, isLate);
+  expect([description, note !== undefined]).toEqual([expect.stringContaining(words), promises]);
+});
+
+test.each([
+  ['9', 'Padel', '7'],
+  ['64', 'padel', '4'],
+  ['.', 'padel', ''],
+  ['11', 'pickleball', '11'],
+  ['1x15', 'pickleball', '11'],
+])('%s typed in %s reads %s', (typed, game, shown) => {
+  expect(validateScore(typed, game)).toBe(shown);
+});
+
+test('a set that was never played is no fault and decides nothing; half a set is one', () => {
+  const won = { score1: '6', score2: '4' };
+  const sheet = sheetToSave([won, { score1: '', score2: '' }]);
+  expect([hasHalfSet(sheet), winnerOf(playedSets(sheet))]).toEqual([false, 'Team 1']);
+  expect(hasHalfSet(sheetToSave([{ ...won, score2: '' }]))).toBe(true);
+});

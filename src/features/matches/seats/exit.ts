@@ -1,0 +1,24 @@
+// What it costs when the owner takes a player out of a match.
+import { startsAt } from '../../../rules/clubTime';
+import { toRupees } from '../../../rules/money';
+import type { Match } from '../../../services/matches';
+import { hasPaid, shareOf } from '../matchView';
+
+const isInTime = ({ booking_date, start_time, facility }: Match, now: number) =>
+  now <
+  startsAt(booking_date, start_time).getTime() - Number(facility?.match_exit_cut_off_time ?? 0) * 60_000;
+
+export const percentBack = (match: Match, now: number) =>
+  isInTime(match, now) ? 100 : 100 - Number(match.facility?.match_exit_fee_percentage ?? 0);
+
+// After the cut-off a player who has not paid goes without a question.
+export function exitQuestion(match: Match, playerId: string, now: number) {
+  if (isInTime(match, now)) return 'Are you sure you want to remove this player?';
+  if (!hasPaid(match, playerId)) return undefined;
+  const percent = percentBack(match, now);
+  if (percent <= 0) {
+    return 'Funds are non-refundable as the cutoff time has passed. Click yes if you still want to proceed.';
+  }
+  const refund = toRupees(Math.round((shareOf(match) * percent) / 100));
+  return `The cutoff time has passed, and as per the policy, you will receive Rs. ${refund} (${percent}%) of your booking amount as refund.`;
+}

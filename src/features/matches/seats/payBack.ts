@@ -1,0 +1,36 @@
+import type { ApiResult } from '../../../services/apiResult';
+import { getMatchesByDetailsById } from '../../../services/matches';
+import { cancelMatchMakingRefund } from '../../../services/matchPlay';
+import { errorToast, successToast } from '../../../shell/toast';
+import { untilAnswered } from '../../payments';
+import { forget, owedBy, type Owed } from './owed';
+
+// A removal whose answer was lost may still be at work for so long.
+const underWayFor = 2 * 60_000;
+
+const isStillOwed = ({ ownerId, seatId, notedAt }: Owed) =>
+  owedBy(ownerId).some(other => other.seatId === seatId && other.notedAt === notedAt);
+
+// Asks for the refund once the match says that the player is out, and until it is answered.
+export async function payBack(owed: Owed) {
+  let isOut = false;
+
+  async function ask(): Promise<ApiResult<unknown>> {
+    if (!isStillOwed(owed)) return { ok: true, status: 200, data: undefined };
+    const match = await getMatchesByDetailsById(owed.refund.booking_id);
+    if (!match.ok) return match;
+    isOut = !match.data.booking_players?.some(({ _id }) => _id === owed.seatId);
+    if (!isOut) return Date.now() - owed.notedAt > underWayFor ? match : notOutYet;
+    const answer = await cancelMatchMakingRefund(owed.refund);
+    // A refusal may stand inside an answer that looks like a success.
+    return !answer.ok && (answer.status ?? 400) < 300 ? { ...answer, status: 400 } : answer;
+  }
+
+  const ending = await untilAnswered(owed.ownerId, ask);
+  if (ending === 'left' || !isStillOwed(owed)) return;
+  forget(owed);
+  if (ending !== 'recorded') errorToast('Something went wrong, please try again');
+  else if (isOut && owed.bringsMoney) successToast('The refund was successful.');
+}
+
+const notOutYet = { ok: false, code: 'NOT_OUT_YET', message: 'The player is still in the match.' } as const;

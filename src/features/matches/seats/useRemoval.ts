@@ -1,0 +1,47 @@
+import type { Match } from '../../../services/matches';
+import { removePlayerFromMatch } from '../../../services/matchPlay';
+import { useAction } from '../../../shell/act';
+import { errorToast } from '../../../shell/toast';
+import { paymentOf, seatOf } from '../matchRights';
+import { reloadMatch, whyNot } from '../useMatch';
+import { percentBack } from './exit';
+import { note, type Owed } from './owed';
+import { payBack } from './payBack';
+
+// The owner takes a player out. Only a payment that is known and noted here is given up: the services refuse any other.
+export function useRemoval(match: Match) {
+  async function remove(userId: string, how?: { withRefund: true }) {
+    const owed = how && owedTo(match, userId);
+    if (owed) note(owed);
+    const answer = await removePlayerFromMatch({
+      userId,
+      bookingId: match._id,
+      ...(owed && { isCancel: true }),
+    });
+    if (owed) void payBack(owed);
+    await reloadMatch(match._id);
+    return answer;
+  }
+
+  return useAction(remove, {
+    failed: failure =>
+      errorToast(
+        failure.code === 'PAID_PLAYER'
+          ? 'Player cannot be removed, payment already done'
+          : whyNot(failure, 'Not able to remove player from booking'),
+      ),
+  });
+}
+
+function owedTo(match: Match, playerId: string): Owed | undefined {
+  const [seat, payment] = [seatOf(match, playerId), paymentOf(match, playerId)];
+  if (!seat || !payment) return undefined;
+  const { user_id, razor_id, razorpay_order_id, amount: price } = payment;
+  return {
+    ownerId: match.user_id,
+    seatId: seat._id,
+    refund: { user_id, razor_id, razorpay_order_id, price, booking_id: match._id },
+    bringsMoney: razor_id !== 'MEMBERSHIP_BOOKING' && percentBack(match, Date.now()) > 0,
+    notedAt: Date.now(),
+  };
+}

@@ -1,0 +1,18 @@
+import type { View } from 'react-native';
+
+import type { Match } from '../../services/matches';
+import { share } from '../../shell/share';
+import { errorToast } from '../../shell/toast';
+import { isOver } from './matchView';
+
+// A match that is over goes out as its result, with a picture of its card; any other as an invitation.
+export function shareMatch(match: Match, card: View | null, result: 'result' | 'resultInFull' = 'result') {
+  if (!isOver(match, Date.now()) && !match.match_score_approved) return share('match', match);
+  if (!match.match_score_approved) return errorToast('Can share only approved matches');
+  share(result, match, card ? pictureOf(card) : undefined);
+}
+
+const pictureOf = (card: View) =>
+  import('../../platform/capture')
+    .then(({ captureView }) => captureView(card))
+    .catch(error => void console.error('The card of a match has no picture', error));

@@ -1,0 +1,17 @@
+import type { Failed } from '../../services/apiResult';
+import { getMatchesByDetailsById, type Match } from '../../services/matches';
+import { askAgain, keyOf } from '../../shell/keys';
+import { useServiceQuery } from '../../shell/load';
+
+// Always by its id: what the opener knows of it is only the first picture.
+export function useMatch(id: string | undefined, known?: Match) {
+  const loaded = useServiceQuery(getMatchesByDetailsById, [id ?? ''], { when: Boolean(id) });
+  return { ...loaded, match: loaded.data ?? (known?._id === id ? known : undefined) };
+}
+
+// After a change, and after a refusal: somebody else may have been faster.
+export const reloadMatch = (id: string) => askAgain(keyOf(getMatchesByDetailsById, id));
+
+// A lost connection and a taken seat say why themselves.
+export const whyNot = ({ status, code, message }: Failed, otherwise: string) =>
+  status === undefined || code === '400' ? message : otherwise;

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+
+import { clubTime } from '../../rules/clubTime';
+import { Card } from '../../ui/Card';
+import { Text } from '../../ui/Text';
+import { space } from '../../ui/theme';
+
+interface Props {
+  date: string;
+  start: string | undefined;
+  end: string | undefined;
+  place: string;
+  price?: string; // rupees
+}
+
+// What a checkout is for.
+export const TimesCard = ({ date, start, end, place, price }: Props) => (
+  <Card>
+    <Text look="strong">
+      {clubTime(date, 'ddd, DD MMM, ')}
+      {clubTime(start, 'hh:mm a')} - {clubTime(end, 'hh:mm a')}
+    </Text>
+    <View style={styles.spread}>
+      <Text tone="second" lines={1} style={styles.place}>
+        {place}
+      </Text>
+      {price !== undefined && <Text look="strong">₹ {price}</Text>}
+    </View>
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  spread: { flexDirection: 'row', alignItems: 'center', gap: space.m, marginTop: space.xs },
+  place: { flex: 1 },
+});

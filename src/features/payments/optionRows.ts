@@ -1,0 +1,27 @@
+// The switches for what a player has of their own.
+import type { OptionRow } from './CheckoutOptions';
+import type { useMeans } from './useMeans';
+
+type Means = ReturnType<typeof useMeans>;
+
+export const passRow = ({ pass }: Means): OptionRow => ({
+  option: 'pass',
+  title: 'Redeem Hourly Pass',
+  note: `Available Sessions: ${pass?.total_hours ?? 0} hrs`,
+  isThere: Boolean(pass?.total_hours),
+});
+
+export const membershipRow = ({ membership }: Means): OptionRow => ({
+  option: 'membership',
+  title: 'Individual Membership',
+  note: 'Unlimited Sessions',
+  isThere: membership !== undefined,
+});
+
+export const coinsRow = ({ coins }: Means, title: string): OptionRow => ({
+  option: 'coins',
+  title,
+  note: 'Available Quillo Coins:',
+  coins,
+  isThere: coins > 0,
+});

@@ -1,0 +1,115 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../ui/Button';
+import { Buttons } from '../ui/Buttons';
+import { Checkbox } from '../ui/Checkbox';
+import { IconButton } from '../ui/IconButton';
+import { Sheet } from '../ui/layers/Sheet';
+import { useLayer } from '../ui/layers/useLayer';
+import { SportMark } from '../ui/SportMark';
+import { Text } from '../ui/Text';
+import { Colors, space } from '../ui/theme';
+import { Touch } from '../ui/Touch';
+import { errorToast } from './toast';
+
+interface Props<Filter> {
+  inForce: Filter;
+  none: Filter; // what clearing leaves
+  onApply: (filter: Filter) => void;
+  whenEmpty?: string; // why nothing can't be applied; it can unless told
+  cancel?: 'closes' | 'clears'; // without a "Cancel", "Clear" stands in its place
+  height: number; // its share of the window's
+  children: (filter: Filter, change: (change: Partial<Filter>) => void) => ReactNode; // the fields above the sports
+}
+
+// A list's filter: the button in its header, and the sheet that this opens. What was entered stays until another
+// filter is in force.
+export function FilterSheet<Filter extends { sport: string }>({
+  inForce,
+  none,
+  onApply,
+  whenEmpty,
+  cancel,
+  height,
+  children,
+}: Props<Filter>) {
+  const sheet = useLayer();
+  const [filter, enter] = useState(inForce);
+  const [followed, follow] = useState(inForce);
+  if (followed !== inForce) {
+    follow(inForce);
+    enter(inForce);
+  }
+
+  function putInForce(wanted: Filter) {
+    enter(wanted);
+    sheet.close();
+    onApply(wanted);
+  }
+
+  function apply() {
+    const isEmpty = Object.entries(none).every(([field, empty]) => filter[field as keyof Filter] === empty);
+    if (isEmpty && whenEmpty) errorToast(whenEmpty);
+    else putInForce(filter);
+  }
+
+  const clear = () => putInForce(none);
+  return (
+    <>
+      {(inForce.sport === 'padel' || inForce.sport === 'pickleball') && (
+        <View style={styles.mark}>
+          <SportMark sport={inForce.sport} size={18} />
+        </View>
+      )}
+      <IconButton icon="sliders-horizontal" label="Filter" onPress={sheet.open} />
+      <Sheet
+        isOpen={sheet.isOpen}
+        onClose={sheet.close}
+        title="Filter"
+        height={height}
+        action={
+          cancel && (
+            <Touch height={24} onPress={clear}>
+              <Text look="strong" tone={Colors.active}>
+                Clear Filter
+              </Text>
+            </Touch>
+          )
+        }
+        foot={
+          <Buttons>
+            <Button
+              title={cancel ? 'Cancel' : 'Clear'}
+              look="outline"
+              onPress={cancel === 'closes' ? sheet.close : clear}
+            />
+            <Button title="Apply" onPress={apply} />
+          </Buttons>
+        }
+      >
+        {children(filter, change => enter({ ...filter, ...change }))}
+        <Text tone="second">Sport Type</Text>
+        <View style={styles.sports}>
+          {['All', 'Pickleball', 'Padel'].map(title => {
+            const sport = title.toLowerCase();
+            return (
+              <Checkbox
+                key={sport}
+                label={title}
+                boxAtEnd
+                isTicked={filter.sport === sport}
+                onChange={() => enter({ ...filter, sport })}
+              />
+            );
+          })}
+        </View>
+      </Sheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  mark: { transform: [{ rotate: '315deg' }] },
+  sports: { gap: space.xl },
+});
