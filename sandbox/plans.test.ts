@@ -22,20 +22,30 @@ const at = (time: string) => {
 
 // What the request says of price, hours and end is a lie.
 const orderPass = ({ ask }: Player, package_id = planId('Long Weekends')) =>
-  ask<{ id: string; amount: number; razor_id?: string; _id?: string }>('POST 3001 packages/packages-purchase', {
-    facility_id,
-    package_id,
-    price: 100,
-    total_min: 60_000,
-    package_expiry_date: '2099-01-01T00:00:00Z',
-  });
+  ask<{ id: string; amount: number; razor_id?: string; _id?: string }>(
+    'POST 3001 packages/packages-purchase',
+    {
+      facility_id,
+      package_id,
+      price: 100,
+      total_min: 60_000,
+      package_expiry_date: '2099-01-01T00:00:00Z',
+    },
+  );
 
 const passesOf = async ({ ask }: Player) =>
-  (await ask<PurchasedHourlyPass[]>(`GET 3001 packages/list-user-facility-membership-purchased?facility_id=${facility_id}`)).data;
+  (
+    await ask<PurchasedHourlyPass[]>(
+      `GET 3001 packages/list-user-facility-membership-purchased?facility_id=${facility_id}`,
+    )
+  ).data;
 
 async function orderMonth({ ask }: Player) {
   const request = { facility_id, membership_id: planId('One Month') };
-  const { data } = await ask<{ razorpay_order_id: string }>('POST 3001 memberships/membership-purchase', request);
+  const { data } = await ask<{ razorpay_order_id: string }>(
+    'POST 3001 memberships/membership-purchase',
+    request,
+  );
   return data.razorpay_order_id;
 }
 
@@ -71,7 +81,10 @@ test("a pass goes by the plan's own record, comes with its payment, and is sold 
 
   const history = ({ ask, id }: Player) =>
     ask<HourlyPassUsage[]>(`GET 3001 packages/user-membership-useage/${id}/${pass._id}/?page=1&limit=100`);
-  assert.deepEqual((await history(priya)).data.map(({ used_type }) => used_type), ['booking', 'purchase']);
+  assert.deepEqual(
+    (await history(priya)).data.map(({ used_type }) => used_type),
+    ['booking', 'purchase'],
+  );
   assert.equal((await history(player('9000000002'))).status, 403);
 });
 
@@ -101,5 +114,7 @@ test('a late payment still buys the plan, and a second one for it goes back', as
   const proof = pay(second);
   assert.equal((await confirm(priya, proof)).code, 'PAYMENT_REFUNDED');
   assert.equal((await membershipsOf(priya)).length, 1);
-  assert.partialDeepStrictEqual(readLog('refunds'), [{ payment_id: proof.razorpay_payment_id, amount: 2500_00 }]);
+  assert.partialDeepStrictEqual(readLog('refunds'), [
+    { payment_id: proof.razorpay_payment_id, amount: 2500_00 },
+  ]);
 });

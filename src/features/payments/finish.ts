@@ -32,7 +32,9 @@ async function record(payment: Paid, onDelay?: () => void): Promise<Finished> {
     if (answer.ok && records[payment.kind].tellsId) id = (answer.data as { _id?: string })._id;
     return answer;
   }
-  const ending = payment.isRecorded ? 'recorded' : await untilAnswered(payment.userId, tellAndListen, onDelay);
+  const ending = payment.isRecorded
+    ? 'recorded'
+    : await untilAnswered(payment.userId, tellAndListen, onDelay);
   if (ending === 'recorded' && records[payment.kind].isCaptured) {
     save({ ...payment, isRecorded: true });
     void capture(payment);

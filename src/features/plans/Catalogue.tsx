@@ -33,7 +33,9 @@ export function Catalogue({ kind, id }: { kind: PlanKind; id: string }) {
             <Chip key={value} {...tab} isChosen={value === sport} onPress={() => setSport(value)} />
           ))}
         </View>
-      ) : <View />}
+      ) : (
+        <View />
+      )}
       <Loaded
         of={{ ...plans, data: shown }}
         name={`The ${plural.toLowerCase()}`}

@@ -59,7 +59,13 @@ export function PriceCard({
   const { toPay, before } = planView(kind, plan);
   const caption = kind === 'pass' ? plan.duration?.replace('_', ' ') : plan.name;
   // Several passes may last a month: the ear gets the name too.
-  const spoken = [offerOf(plan), caption, before && `₹${before}/-`, `₹${toPay}/-`, kind === 'pass' && plan.name];
+  const spoken = [
+    offerOf(plan),
+    caption,
+    before && `₹${before}/-`,
+    `₹${toPay}/-`,
+    kind === 'pass' && plan.name,
+  ];
   return (
     <Pressable
       role="radio"

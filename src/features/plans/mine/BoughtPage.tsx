@@ -71,7 +71,10 @@ const Club = ({ club }: { club: BoughtPlan['facility_id'] }) => (
 const PlasticCard = ({ title, lines }: ReturnType<Props['card']>) => (
   <View style={styles.card}>
     <Photo source={planCard} style={StyleSheet.absoluteFill} />
-    <Gradient down colors={[`${Colors.bluebg}00`, `${Colors.bluebg}10`, `${Colors.bluebg}D0`, Colors.bluebg]} />
+    <Gradient
+      down
+      colors={[`${Colors.bluebg}00`, `${Colors.bluebg}10`, `${Colors.bluebg}D0`, Colors.bluebg]}
+    />
     <Text role="heading" look="title" lines={3} style={styles.title}>
       {title}
     </Text>
