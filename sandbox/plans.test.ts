@@ -90,7 +90,7 @@ test("a pass goes by the plan's own record, comes with its payment, and is sold 
 
 test('the return call wants the signature and the buyer, and answers the same when repeated', async () => {
   const priya = player('9000000004');
-  addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
+  addFault({ method: 'POST', path: 'gateway/notice', times: 1, delayMs: 0, loseAnswer: false });
   const proof = pay(await orderMonth(priya));
   assert.equal((await confirm(priya, { ...proof, razorpay_signature: 'made up' })).status, 400);
   assert.equal((await confirm(player('9000000002'), proof)).status, 400);
