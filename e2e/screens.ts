@@ -108,6 +108,9 @@ export const screens: Record<keyof Routes, Visit> = {
   invites: { shows: 'Invites' },
   TabIntro: { shows: 'Top Clubs' }, // whoever has seen the tour is led home
 
+  feed: { shows: 'Match point saved twice' },
+  postdetail: { id: seededId('post match point'), shows: 'Match point saved twice' },
+
   Faqs: { shows: 'FAQ' },
   terms: { shows: 'Terms' },
   policy: { shows: 'Policy' },

@@ -83,6 +83,12 @@ export const media = [
       return new Content(String(found.type), found.bytes as Uint8Array, keepFor(year));
     },
   }),
+  // The video site's still of a video.
+  operation({
+    call: 'GET web vi/:video/maxresdefault.jpg',
+    by: 'anyone',
+    answer: () => new Content('image/svg+xml', drawn.get('club-blue.svg') ?? '', keepFor(3600)),
+  }),
   operation({
     call: 'GET web pictures/:name',
     by: 'anyone',

@@ -117,8 +117,10 @@ test('iOS asks only for what the app uses, in its own words', () => {
   assert.deepEqual(all(full.info, /<key>NS(\w+)UsageDescription</g).sort(), [
     'Camera',
     'LocationWhenInUse',
+    'Microphone', // the camera records no video without it
     'Motion', // never asked for, but the App Store refuses the location package without a sentence for it
     'PhotoLibrary',
+    'PhotoLibraryAdd',
   ]);
   for (const reason of all(full.info, /UsageDescription<\/key>\s*<string>(.*)</g))
     assert.match(reason, /^Quillo /);

@@ -24,7 +24,7 @@ import { newId } from '../store.ts';
 
 const deleted = 'Message has been deleted.';
 
-function pushToOthers(conversation: KeptConversation, author: User, { content, video }: Message) {
+export function pushToOthers(conversation: KeptConversation, author: User, { content, video }: Message) {
   const { _id, is_group, is_public, chatname, users_muted_notifications: muted = [] } = conversation;
   const words = content || (video ? 'Sent a video' : 'Sent a picture');
   const kind = !is_group ? 'SINGLE' : is_public ? 'PUBLIC_GROUP' : 'PRIVATE_GROUP';

@@ -13,6 +13,7 @@ const bookings = door(() => import('../features/bookings/screens'));
 const chat = door(() => import('../features/chat/screens'));
 const clubs = door(() => import('../features/clubs/screens'));
 const coins = door(() => import('../features/coins/screens'));
+const feed = door(() => import('../features/feed/screens'));
 const gallery = door(() => import('../ui/gallery/Gallery'));
 const location = door(() => import('../features/location/ChangeLocation'));
 const matches = door(() => import('../features/matches/screens'));
@@ -90,6 +91,9 @@ export const catalogue: Catalogue<Routes> = {
   invites: accounts(screens => screens.Invites),
   TabIntro: signedOut(screens => screens.TabIntro),
 
+  feed: feed(screens => screens.Feed),
+  postdetail: feed(screens => screens.PostDetail),
+
   Faqs: pages(screens => screens.Faqs),
   terms: pages(screens => screens.Tnc),
   policy: pages(screens => screens.CancellationPolicy),
@@ -126,6 +130,7 @@ export const signedOutCatalogue: Catalogue<SignedOutRoutes> = {
 // Where each tab starts.
 export const firstOfTab: Partial<Record<Tab, keyof Routes>> = {
   Home: 'home',
+  Feed: 'feed',
   Chat: 'ChatList',
   Profile: 'Accounts',
 };

@@ -37,6 +37,8 @@ export interface Routes {
   howtoRead: { title: string; link: string };
   ChangeLocation: undefined;
   Notifications: { id?: string } | undefined;
+  feed: undefined;
+  postdetail: { id?: string };
   OfferDetails: { id?: string; data?: Offer };
   TrainingTutorials: undefined;
   HowToTutorials: undefined;

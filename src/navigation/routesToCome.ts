@@ -9,9 +9,6 @@ export interface RoutesToCome {
   KnockOutHome: { id: string };
   groupKnockoutHome: { id: string };
 
-  feed: undefined;
-  postdetail: { id: string };
-
   coachform: undefined;
   FindCoach: undefined;
   OurCoachingPrograms: undefined;

@@ -24,6 +24,9 @@ export const pages = process.env.EXPO_PUBLIC_PAGES || `${servicesHost}:3001/page
 export const supportEmail = process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'help@quillo.example';
 export const website = process.env.EXPO_PUBLIC_WEBSITE || 'https://quillo.example';
 
+// The video site's still pictures.
+export const videoStills = process.env.EXPO_PUBLIC_VIDEO_STILLS || `${servicesHost}:3001`;
+
 // The video site's player, which plays the video that its address ends with.
 export const videoPlayer = process.env.EXPO_PUBLIC_VIDEO_PLAYER || `${servicesHost}:3001/watch/`;
 

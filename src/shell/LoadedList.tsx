@@ -4,6 +4,7 @@ import { Button } from '../ui/Button';
 import { List, type ListProps } from '../ui/List';
 import { Outlines } from '../ui/Outlines';
 import { Spinner } from '../ui/Spinner';
+import { Text } from '../ui/Text';
 import type { Loading } from './load';
 import { Loaded } from './Loaded';
 import type { LoadingPages } from './pages';
@@ -17,13 +18,14 @@ interface Props<Row> extends Omit<ListProps<Row>, 'rows' | 'foot'> {
   rows?: readonly Row[]; // those that a search has left of a whole list; pages are searched by their service
   outline?: ReactNode;
   empty: ReactElement;
+  end?: string; // said after the last page
 }
 
 // What is listed and how, for a screen that has a list of its own to put it in.
 export type LoadedRows<Row> = Pick<Props<Row>, 'of' | 'name' | 'idOf' | 'draw' | 'outline' | 'empty'>;
 
 // The list of a screen with scroll={false}, from its outline to its last page. Another question starts at its first row.
-export function LoadedList<Row>({ of, name, rows, outline, empty, ...list }: Props<Row>) {
+export function LoadedList<Row>({ of, name, rows, outline, empty, end, ...list }: Props<Row>) {
   return (
     <List
       key={of.question}
@@ -35,15 +37,22 @@ export function LoadedList<Row>({ of, name, rows, outline, empty, ...list }: Pro
           {() => empty}
         </Loaded>
       }
-      foot={<MoreRows of={of} />}
+      foot={<PagesFoot of={of} end={of.data?.length ? end : undefined} />}
       {...list}
     />
   );
 }
 
-export const MoreRows = <Row,>({ of }: { of: Listed<Row> }) =>
-  of.isLoadingMore ? (
-    <Spinner size={36} />
-  ) : (
-    of.moreFailure && <Button title="Try Again" look="outline" size="small" onPress={of.refresh} />
+// After a list's last row: the next page is on its way, has failed, or there is none.
+export function PagesFoot<Row>({ of, end }: Pick<Props<Row>, 'of' | 'end'>) {
+  if (of.isLoadingMore) return <Spinner size={36} />;
+  if (of.moreFailure) return <Button title="Try Again" look="outline" size="small" onPress={of.refresh} />;
+  return (
+    of.hasEnded &&
+    end && (
+      <Text tone="third" center>
+        {end}
+      </Text>
+    )
   );
+}

@@ -15,7 +15,7 @@ import { scrollsByKeys } from './scrollsByKeys';
 interface Props {
   count: number;
   width: number; // of a slide
-  pace: number; // milliseconds until it turns by itself
+  pace?: number; // milliseconds until it turns by itself; without it only a finger turns it
   slide: (index: number, isCopy: boolean) => ReactNode;
   onTurn?: (index: number) => void; // to the slide that shows now
   style?: StyleProp<ViewStyle>;
@@ -35,7 +35,7 @@ export function Carousel({ count, width, pace, slide, onTurn, style }: Props) {
   }, [goesRound, width]);
 
   useEffect(() => {
-    if (!goesRound || isHeld || !isInUse || wantsStillness()) return;
+    if (!pace || !goesRound || isHeld || !isInUse || wantsStillness()) return;
     const turning = setInterval(() => strip.current?.scrollTo({ x: (at.current + 1) * width }), pace);
     return () => clearInterval(turning);
   }, [goesRound, isHeld, isInUse, pace, width]);

@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderBottomColor: 'transparent',
   },
-  even: { flex: 1 },
+  even: { flex: 1, paddingHorizontal: space.xs },
   chosen: { borderBottomColor: Colors.active },
 });

@@ -1,21 +1,39 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 export interface VideoProps {
   address: string;
   isPlayer?: boolean; // it starts by itself and has controls; otherwise it stands still at its first picture
+  isPlaying?: boolean; // of one without controls
   fit?: 'contain' | 'cover';
+  onShown?: () => void;
+  onLost?: () => void;
   onEnd?: () => void;
 }
 
 // An uploaded video. It fills the place that it lies in.
-export function Video({ address, isPlayer = false, fit = 'contain', onEnd }: VideoProps) {
+export function Video({
+  address,
+  isPlayer = false,
+  isPlaying,
+  fit = 'contain',
+  onShown,
+  onLost,
+  onEnd,
+}: VideoProps) {
   const player = useVideoPlayer(address, made => isPlayer && made.play());
   useEventListener(player, 'playToEnd', () => onEnd?.());
+  useEventListener(player, 'statusChange', ({ status }) => status === 'error' && onLost?.());
+  useEffect(() => {
+    if (isPlaying) player.play();
+    else if (isPlaying === false) player.pause();
+  }, [player, isPlaying]);
   return (
     <VideoView
       player={player}
+      onFirstFrameRender={onShown}
       contentFit={fit}
       nativeControls={isPlayer}
       fullscreenOptions={{ enable: false }}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { opens } from '../../shell/opens';
 import { Icon } from '../../ui/Icon';
+import { rare } from '../../ui/icons/rare';
 import { Outline } from '../../ui/Outline';
 import { Photo } from '../../ui/Photo';
 import { Pressable } from '../../ui/Pressable';
@@ -46,7 +47,7 @@ function Tile({ postId, withoutMedia }: Pick<Props, 'withoutMedia'> & { postId: 
   if (!post) return null;
   const [first, second] = post.media;
   const [letter = ''] = post.caption.trim();
-  const mark = first?.kind === 'video' ? 'play' : second && 'copy';
+  const mark = first?.kind === 'video' ? rare['film-strip'] : second && rare.images;
   return (
     <Pressable
       role="button"

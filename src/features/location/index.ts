@@ -1,1 +1,2 @@
 export { locateUser } from './locateUser';
+export { placeHere } from './placeHere';

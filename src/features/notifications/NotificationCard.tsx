@@ -1,7 +1,6 @@
-import dayjs from 'dayjs';
-import relativeTime from 'dayjs/plugin/relativeTime';
 import { StyleSheet, View } from 'react-native';
 
+import { convertTimestamp } from '../../rules/convertTimestamp';
 import type { Notification } from '../../services/notifications';
 import { useAction } from '../../shell/act';
 import { destinationOf } from '../../shell/destinations';
@@ -20,8 +19,6 @@ import { MatchCard } from '../matches';
 import { answerNotification, isTooLate, questionOf, type Answer, type Question } from './answers';
 import { noticeTexts } from './noticeTexts';
 import { shortcutOf } from './shortcuts';
-
-dayjs.extend(relativeTime);
 
 interface Props {
   notice: Notification;
@@ -62,7 +59,7 @@ export function NotificationCard({ notice, ...list }: Props) {
             <Text look="strong">{title}</Text>
             <Text tone="second">{subtitle}</Text>
             <Text look="note" tone="third">
-              {dayjs(updatedAt).fromNow()}
+              {convertTimestamp(updatedAt)}
             </Text>
           </View>
         </View>

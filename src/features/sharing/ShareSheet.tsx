@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { currentPosition } from '../../platform/location';
-import { LocationDetailsUsingLatLong } from '../../services/geocoding';
 import { getProfileInfo } from '../../services/profiles';
 import { Loaded } from '../../shell/Loaded';
 import { useServiceQuery } from '../../shell/load';
@@ -20,6 +18,7 @@ import { Text } from '../../ui/Text';
 import { Colors, radius, space } from '../../ui/theme';
 import { Touch } from '../../ui/Touch';
 import { partnerIn, titleOf } from '../chat';
+import { placeHere } from '../location';
 import { ChatPicker } from './ChatPicker';
 import { sendShare } from './sendShare';
 import { targets } from './targets';
@@ -127,13 +126,6 @@ export default function ShareSheet({ item, userId, onClose }: Props) {
       </Loaded>
     </Sheet>
   );
-}
-
-// The town's name. A post does without it when the device or the map can't tell.
-async function placeHere() {
-  const position = await currentPosition();
-  const place = position && (await LocationDetailsUsingLatLong(position.latitude, position.longitude));
-  return { ok: true as const, status: 200, data: place?.name ?? '' };
 }
 
 const styles = StyleSheet.create({

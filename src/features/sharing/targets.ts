@@ -3,10 +3,10 @@ import { fetchPicture } from '../../platform/pictures';
 import { shareAnywhere, shareToApp } from '../../platform/sharing';
 import { leadsToTab } from '../../rules/configuration';
 import type { FrontEndConfig } from '../../services/configuration';
-import { postStory, sendFeedPost } from '../../services/feed';
 import type { Shared } from '../../shell/share';
 import type { IconName } from '../../ui/Icon';
 import { Colors } from '../../ui/theme';
+import { sendPost, sendStory } from '../feed';
 
 export interface Sharer {
   referralCode: string;
@@ -55,7 +55,7 @@ export const targets: Target[] = [
     send: (item, { place }) =>
       toFeed(async () => {
         const picture = await pictureOf(item);
-        return picture ? postStory(picture, place || undefined) : { ok: false };
+        return picture ? sendStory(picture, place) : { ok: false };
       }, 'story'),
   },
   {
@@ -66,7 +66,7 @@ export const targets: Target[] = [
       toFeed(async () => {
         const picture = await pictureOf(item);
         const caption = `${item.message} ${item.url}`;
-        return sendFeedPost({ files: picture ? [picture] : [], caption, location: place });
+        return sendPost({ files: picture ? [picture] : [], caption, location: place });
       }, 'post'),
   },
   {

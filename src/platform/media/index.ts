@@ -1,9 +1,16 @@
 import { ImageManipulator } from 'expo-image-manipulator';
-import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import {
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  type ImagePickerAsset,
+  type ImagePickerOptions,
+} from 'expo-image-picker';
 
 import { stepAside } from '../../ui/layers/stepAside';
 import { asFile } from './asFile';
 import { asJpeg } from './asJpeg';
+import { keepInPhotos } from './keepInPhotos';
 import { middlePart } from './middlePart';
 
 const portrait = { width: 300, height: 400 };
@@ -28,15 +35,33 @@ export async function pickPortrait(source: 'library' | 'camera') {
   return asJpeg(cut, 'image.jpg');
 }
 
-export type PickedMedium = NonNullable<Awaited<ReturnType<typeof pickMedia>>>;
+export type PickedMedium = Awaited<ReturnType<typeof asMedium>>;
 
-// One picture or video from the library, as it is. Nothing when the user thinks better of it.
-export async function pickMedia() {
-  const { assets } = await stepAside(() => launchImageLibraryAsync({ mediaTypes: ['images', 'videos'] }));
-  const picked = assets?.[0];
-  if (!picked) return undefined;
-  const isVideo = picked.mimeType?.startsWith('video') ?? picked.type === 'video';
+async function asMedium({ uri, assetId, fileName, fileSize: size, mimeType, type }: ImagePickerAsset) {
+  const isVideo = mimeType?.startsWith('video') ?? type === 'video';
   const kind: 'image' | 'video' = isVideo ? 'video' : 'image';
-  const type = picked.mimeType ?? (isVideo ? 'video/mp4' : 'image/jpeg');
-  return { kind, uri: picked.uri, file: await asFile(picked.uri, picked.fileName ?? kind, type) };
+  const file = await asFile(uri, fileName ?? kind, mimeType ?? (isVideo ? 'video/mp4' : 'image/jpeg'));
+  // Every pick is a copy under a new address: that doesn't tell a file that is picked again.
+  const id = assetId ?? (fileName && size ? `${fileName} ${size}` : uri);
+  return { id, kind, uri, size, file };
+}
+
+// Pictures and videos as they are. Nothing when the user thinks better of it.
+async function pickWith(pick: typeof launchCameraAsync, options: ImagePickerOptions) {
+  const { assets } = await stepAside(() => pick({ mediaTypes: ['images', 'videos'], ...options }));
+  return assets?.length ? Promise.all(assets.map(asMedium)) : undefined;
+}
+
+export const pickMedia = async () => (await pickWith(launchImageLibraryAsync, {}))?.[0];
+
+export const pickSeveralMedia = () =>
+  pickWith(launchImageLibraryAsync, { allowsMultipleSelection: true, orderedSelection: true });
+
+export async function captureMedia(mediaTypes: 'images' | 'videos') {
+  const { granted } = await requestCameraPermissionsAsync();
+  const taken = granted ? await pickWith(launchCameraAsync, { mediaTypes }) : undefined;
+  taken?.forEach(({ uri }) =>
+    keepInPhotos(uri).catch(error => console.warn('It is not in the photos', error)),
+  );
+  return taken;
 }

@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Icon, type IconName } from '../Icon';
@@ -17,17 +17,22 @@ interface Choice {
   onPress: () => void;
 }
 
+export interface MenuHandle {
+  open: () => void;
+}
+
 interface Props {
   label: string; // spoken
   choices: Choice[];
   width?: number;
+  ref?: Ref<MenuHandle>; // for a second way to open it
   children: ReactNode; // what opens it
 }
 
 const rowHeight = 48;
 
 // Opens under what was pressed, points at it, and closes with a choice.
-export function Menu({ label, choices, width = 160, children }: Props) {
+export function Menu({ label, choices, width = 160, ref, children }: Props) {
   const menu = useLayer();
   const trigger = useRef<View>(null);
   const [at, setAt] = useState({ x: 0, y: 0, width: 0, height: 0 });
@@ -46,6 +51,7 @@ export function Menu({ label, choices, width = 160, children }: Props) {
     );
     menu.open();
   }
+  useImperativeHandle(ref, () => ({ open }));
 
   return (
     <>

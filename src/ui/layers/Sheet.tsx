@@ -13,6 +13,7 @@ import { Layer, type LayerProps } from './Layer';
 interface Props extends LayerProps {
   title: string;
   subtitle?: string;
+  header?: ReactNode; // in the place of the handle and the title, which is then only spoken
   action?: ReactNode; // at the title's right
   hasCloseIcon?: boolean;
   mask?: string; // over the screen behind
@@ -37,6 +38,7 @@ function Risen({
   onClose,
   title,
   subtitle,
+  header,
   action,
   hasCloseIcon,
   height,
@@ -58,15 +60,17 @@ function Risen({
         style={[styles.sheet, size, { transform: [{ translateY: Animated.add(hidden, pull) }] }]}
       >
         <Gradient share={height ?? 0.5} />
-        <View tabIndex={-1} style={styles.head} {...drag}>
-          <View style={styles.bar} />
-          <View style={styles.title}>
-            <Text role="heading" look="title" lines={1} style={styles.words}>
-              {title}
-            </Text>
-            {action}
-            {hasCloseIcon && <IconButton icon="x" label="Close" onPress={onClose} />}
-          </View>
+        <View tabIndex={-1} style={[styles.head, header !== undefined && styles.ownHead]} {...drag}>
+          {!header && <View style={styles.bar} />}
+          {header ?? (
+            <View style={styles.title}>
+              <Text role="heading" look="title" lines={1} style={styles.words}>
+                {title}
+              </Text>
+              {action}
+              {hasCloseIcon && <IconButton icon="x" label="Close" onPress={onClose} />}
+            </View>
+          )}
           {subtitle !== undefined && <Text tone="second">{subtitle}</Text>}
         </View>
         {scroll ? (
@@ -114,6 +118,7 @@ const styles = StyleSheet.create({
     touchAction: 'none',
     outlineStyle: 'none',
   } as object,
+  ownHead: { paddingTop: space.m, paddingBottom: space.xs },
   bar: {
     alignSelf: 'center',
     width: '28%',

@@ -15,7 +15,10 @@ export function RowWindow<Row>({
   ...scrolling
 }: RowWindowProps<Row>) {
   const list = useRef<FlatList<Row>>(null);
-  useImperativeHandle(ref, () => ({ scrollToTop: () => list.current?.scrollToOffset({ offset: 0 }) }));
+  useImperativeHandle(ref, () => ({
+    scrollToTop: () => list.current?.scrollToOffset({ offset: 0 }),
+    scrollToEnd: () => list.current?.scrollToEnd(),
+  }));
 
   // While the rows are not drawn yet, the list names none.
   const [seen, setSeen] = useState<ViewToken<Row>[]>([]);

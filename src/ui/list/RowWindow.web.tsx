@@ -44,6 +44,7 @@ export function RowWindow<Row>({
   useLayoutEffect(follow);
   useImperativeHandle(ref, () => ({
     scrollToTop: inverted ? toNewest : () => scroller.current?.scrollTo({ top: 0, behavior: 'smooth' }),
+    scrollToEnd: toNewest,
   }));
 
   function tell() {

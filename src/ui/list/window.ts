@@ -3,6 +3,7 @@ import type { ScrollViewProps } from 'react-native';
 
 export interface ListHandle {
   scrollToTop: () => void; // to the first row, wherever it stands; a tab's button calls it by this name
+  scrollToEnd: () => void; // of a list that is not inverted
 }
 
 // All that a list may ask of what draws its rows: a phone and a browser do the same with each.

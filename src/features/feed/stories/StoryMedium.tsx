@@ -13,7 +13,7 @@ interface Props {
   onSettled: () => void; // it shows, or never will
 }
 
-export function StoryMedium({ story: { media, mediaType }, onSettled }: Props) {
+export function StoryMedium({ story: { media, mediaType }, isPaused, onSettled }: Props) {
   const [state, setState] = useState<'loading' | 'shown' | 'lost'>('loading');
   const settle = (as: typeof state) => () => {
     setState(as);
@@ -27,7 +27,7 @@ export function StoryMedium({ story: { media, mediaType }, onSettled }: Props) {
       {mediaType === 'image' ? (
         <Photo source={media} fit="contain" style={StyleSheet.absoluteFill} {...outcomes} />
       ) : (
-        <Video address={media} fit="cover" />
+        <Video address={media} fit="cover" isPlaying={!isPaused} {...outcomes} />
       )}
     </View>
   );

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Loaded } from '../../../shell/Loaded';
-import { MoreRows, type LoadedRows } from '../../../shell/LoadedList';
+import { PagesFoot, type LoadedRows } from '../../../shell/LoadedList';
 import { Outlines } from '../../../ui/Outlines';
 import { Text } from '../../../ui/Text';
 import { edge, space } from '../../../ui/theme';
@@ -27,7 +27,7 @@ export function inRows<Row>(list: LoadedRows<Row>, place = inset): TabBody {
   const rows = (of.data ?? []).map(row => ({ id: idOf(row), content: place(draw(row)) }));
   const end = (
     <Loaded of={of} name={name} outline={outline} empty={empty}>
-      {() => <MoreRows of={of} />}
+      {() => <PagesFoot of={of} />}
     </Loaded>
   );
   return {

@@ -1,0 +1,272 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { seededId } from '../sandbox/seededId.ts';
+import { expect, test } from './quillo';
+import { shown } from './screens';
+
+const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true });
+const press = (within: Page | Locator, name: string | RegExp) => button(within, name).click();
+const card = (page: Page, words: string) =>
+  page.getByRole('article').filter({ hasText: words, visible: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const layer = (page: Page, name: string) => page.getByRole('dialog', { name });
+
+const dot =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==';
+const picture = (name: string) => ({ name, mimeType: 'image/png', buffer: Buffer.from(dot, 'base64') });
+
+async function pick(page: Page, source: string, ...names: string[]) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press(page, source)]);
+  await chooser.setFiles(names.map(picture));
+}
+
+async function compose(page: Page, words: string) {
+  await press(page, 'Add');
+  await pick(page, 'Gallery', 'net.png', 'smash.png');
+  await field(page, 'Description').fill(words);
+  await field(page, 'Location').fill('Court 2');
+}
+
+async function close(page: Page, name: string) {
+  await page.keyboard.press('Escape');
+  await expect(layer(page, name)).toHaveCount(0);
+}
+
+async function scrollTo(page: Page, target: Locator, by = 500) {
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, by);
+    await expect(target).toBeInViewport({ timeout: 150 });
+  }).toPass({ intervals: [0], timeout: 30_000 });
+}
+
+test('an evening on three phones', async ({ page: rohan, signIn, phone }) => {
+  test.slow();
+  await signIn('9000000001');
+  await rohan.goto('/home');
+  await rohan.getByRole('tab', { name: 'Feed' }).click();
+  await compose(rohan, 'We won in three sets');
+  await press(rohan, 'Send Post');
+  await expect(rohan.getByRole('article').first()).toContainText('We won in three sets');
+  await expect(layer(rohan, 'New Post')).toHaveCount(0);
+  await pick(rohan, 'Add Story', 'sunset.png');
+  await expect(button(rohan, 'Your story')).toBeVisible();
+
+  const ananya = await phone('9000000002', '/feed');
+  const hers = card(ananya, 'We won in three sets');
+  await hers.getByRole('img', { name: /^Picture 1 of 2/ }).dblclick();
+  await expect(button(hers, /^1 like/)).toBeVisible();
+  await press(hers, /^Comment on/);
+  await field(ananya, 'Type your message').fill('Well played!');
+  await press(ananya, 'Send');
+  await expect(layer(ananya, 'Comments').getByText('Well played!')).toBeVisible();
+  await close(ananya, 'Comments');
+  await expect(button(hers, /^1 comment/)).toBeVisible();
+
+  const vikram = await phone('9000000003', '/feed');
+  await expect(card(vikram, 'The draw is out')).toBeVisible();
+  await expect(card(vikram, 'We won in three sets')).toHaveCount(0);
+  await press(vikram, 'Search');
+  await field(vikram, 'Search player...').fill(' rohan  meh');
+  await press(vikram, 'Rohan Mehta');
+  await press(vikram, /^Follow(: .*)?$/);
+  await expect(button(vikram, /^Unfollow/)).toBeVisible();
+  await press(vikram, 'Back');
+  const his = card(vikram, 'We won in three sets');
+  await expect(button(his, /^1 like/)).toBeVisible();
+  await expect(button(his, 'Follow Rohan Mehta')).toHaveCount(0);
+  await press(vikram, 'New stories of Rohan Mehta');
+  await field(vikram, 'Type a message...').fill('What a sky');
+  await press(vikram, 'Send');
+  await expect(field(vikram, 'Type a message...')).toHaveValue('');
+
+  await rohan.goto('/feed');
+  await press(card(rohan, 'We won in three sets'), /^1 like/);
+  await expect(button(layer(rohan, 'Likes'), 'Ananya Iyer')).toBeVisible();
+  await close(rohan, 'Likes');
+  await press(rohan, 'Chat');
+  await expect(shown(rohan, 'Vikram Shetty')).toBeVisible();
+  await expect(shown(rohan, 'What a sky')).toBeVisible();
+});
+
+test('a post is refused, then its answer is lost, then it is there once', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  const sent = async () => (await sandbox.log('requests')).filter(({ path }) => path === 'feed/post');
+  await signIn('9000000001');
+  await page.goto('/feed');
+  await expect(card(page, 'Match point')).toBeVisible();
+  await compose(page, 'Only once,\nplease');
+  await pick(page, 'Gallery', 'net.png');
+
+  for (const fault of [{ status: 500 }, { loseAnswer: true }]) {
+    await sandbox.post('faults', { path: 'feed/post', delayMs: 300, ...fault });
+    await press(page, 'Send Post');
+    await expect(layer(page, 'Processing')).toBeVisible();
+    await expect(layer(page, 'Processing')).toHaveCount(0);
+    await expect(page.getByText('Something went wrong')).toBeVisible();
+    await expect(field(page, 'Description')).toHaveValue('Only once,\nplease');
+    await expect(button(page, /^Remove picture/)).toHaveCount(2);
+  }
+
+  // The feed has it by now, but who doesn't see that sends it again.
+  await expect(page.getByText('Under Maintenance')).toHaveCount(0);
+  await close(page, 'New Post');
+  await press(page, 'Add');
+  await press(page, 'Send Post');
+  await expect(page.getByText('Post created successfully')).toBeVisible();
+  await expect(card(page, 'Only once')).toHaveCount(1);
+  expect((await sent()).map(({ status }) => status)).toEqual([500, 200]);
+});
+
+test('a post is one thing in the feed, in a search and on its own screen', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await page.goto('/feed');
+  const own = card(page, 'Indiranagar');
+  await sandbox.post('faults', { path: 'feed/post/like', delayMs: 600, loseAnswer: true });
+  await button(own, /^Like /).click({ clickCount: 3 });
+  await expect(button(own, /^3 likes/)).toBeVisible();
+
+  await press(page, 'Search');
+  await page.getByRole('tab', { name: 'Feed' }).last().click();
+  await field(page, 'Search player...').fill('repairs');
+  await press(layer(page, 'Search'), /^Rohan Mehta's post/);
+  await expect(page).toHaveURL(/postdetail/);
+  await expect(button(own, /^Like /)).toHaveAttribute('aria-pressed', 'true');
+  await press(own, /^More/);
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
+  await field(page, 'Description').fill('Found one, thanks');
+  await press(page, 'Update');
+  await expect(page.getByText('Post updated')).toBeVisible();
+
+  await press(own, /^Comment on/);
+  await sandbox.post('faults', { path: 'feed/post/comment', loseAnswer: true });
+  await field(page, 'Type your message').fill('Oops');
+  await field(page, 'Type your message').press('Enter');
+  await expect(field(page, 'Type your message')).toHaveValue('');
+  const remove = async () => {
+    await page.getByText('Oops').click({ delay: 700 });
+    await page.getByRole('menuitem', { name: 'Remove' }).click();
+  };
+  await sandbox.post('faults', { path: 'feed/post/rem-comment' });
+  await remove();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await remove();
+  await expect(page.getByText('Oops')).toHaveCount(0);
+  await close(page, 'Comments');
+
+  await sandbox.post('faults', { path: 'feed/posts', times: 2 }); // the feed has it without asking
+  await press(page, 'Back');
+  await expect(page).toHaveURL(/feed$/);
+  await expect(own).toContainText('Found one, thanks');
+  await sandbox.endFaults();
+  await scrollTo(page, page.getByText('No more data to Load'), 1500);
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await expect(button(own, /^3 likes/)).toBeVisible();
+  await expect(button(own, /^1 comment/)).toBeVisible();
+});
+
+test('a push opens its post, which can fail to load and be deleted there', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await page.goto('/home');
+  await expect(shown(page, 'Top Clubs')).toBeVisible();
+  await sandbox.post('faults', { path: 'feed/get-post' });
+  const data = { notificationFor: 'post', postId: seededId('post first win') };
+  await sandbox.post('push', { mobile: '9000000001', title: 'Priya Nair', data, opened: 'behind' });
+  await press(page, 'Try Again');
+  await press(card(page, 'First win'), /^More/);
+  await page.getByRole('menuitem', { name: 'Delete' }).click();
+  await expect(page.getByText('Post has been removed')).toBeVisible();
+  await expect(card(page, 'Match point')).toBeVisible();
+
+  await page.goto(`/postdetail/${data.postId}`);
+  await expect(page.getByText('This post is no longer there')).toBeVisible();
+});
+
+test('new posts wait above what is being read, and a hashtag opens its posts', async ({
+  page,
+  signIn,
+  phone,
+}) => {
+  await signIn('9000000001');
+  await page.goto('/feed');
+  const read = card(page, 'Day 17 of practice');
+  const words = shown(page, 'Day 17 of practice');
+  await scrollTo(page, read.getByRole('link'), 300);
+  await read.getByRole('link', { name: '#practice' }).click();
+  await expect(page.getByRole('tab', { name: 'Tags' })).toHaveAttribute('aria-selected', 'true');
+  const place = await words.boundingBox();
+  await press(layer(page, 'Search'), /Day 18/);
+
+  const priya = await phone('9000000004', '/feed');
+  await compose(priya, 'Fresh from the court');
+  await press(priya, 'Send Post');
+  await expect(card(priya, 'Fresh from the court')).toBeVisible();
+
+  await Promise.all([page.waitForResponse(/feed\/posts$/), press(page, 'Back')]);
+  await page.waitForTimeout(1000);
+  expect(await words.boundingBox()).toEqual(place);
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await expect(card(page, 'Fresh from the court')).toBeInViewport();
+});
+
+test('stories run on, wait for a reply, and take one step for a drag', async ({ page, sandbox, signIn }) => {
+  const bars = (name: string) => page.getByRole('img', { name });
+  await signIn('9000000001');
+  await page.goto('/feed');
+  await press(page, 'New stories of Ananya Iyer');
+  await field(page, 'Type a message...').focus();
+  await expect(button(page, 'Send')).toBeDisabled();
+  await page.waitForTimeout(5500);
+  await expect(bars('Story 1 of 3')).toBeVisible();
+
+  await sandbox.post('faults', { path: 'chat/social-story-reaction', delayMs: 400 });
+  await button(page, '🔥').dblclick();
+  await expect(button(page, '🔥')).toHaveCount(0);
+  expect(
+    (await sandbox.log('requests')).filter(({ path }) => path === 'chat/social-story-reaction'),
+  ).toHaveLength(1);
+
+  await page.mouse.move(380, 400);
+  await page.mouse.down();
+  await page.mouse.move(210, 400, { steps: 12 });
+  await page.mouse.up();
+  await expect(bars('Story 2 of 3')).toBeVisible();
+  await press(page, 'Close');
+
+  // The one that is still new comes first; after hers come the next author's, and then the feed.
+  await press(page, 'New stories of Ananya Iyer');
+  await expect(layer(page, 'Stories').locator('video')).toBeVisible();
+  await expect(bars('Story 2 of 3')).toBeVisible();
+  await press(page, 'Next story');
+  await press(page, 'Next story');
+  await expect(layer(page, 'Stories').getByText('Priya Nair')).toBeVisible();
+  await expect(layer(page, 'Stories')).toHaveCount(0);
+  await page.reload();
+  await expect(button(page, /^Stories of/)).toHaveCount(2);
+});
+
+test('a club is shared as a post and as a story', async ({ page, signIn }) => {
+  await signIn('9000000001');
+  await page.goto(`/FacilityDetails/${seededId('club The Glass Court')}`);
+  for (const target of ['Post', 'Story']) {
+    await press(page, /^Share( The Glass Court)?$/);
+    await press(page, target);
+    await expect(page.getByText(`Shared to ${target.toLowerCase()} successfully`)).toBeVisible();
+    await expect(layer(page, 'Share')).toHaveCount(0);
+  }
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await expect(page.getByRole('article').first()).toContainText('quillo.example/cb/');
+  await expect(button(page, 'Your story')).toBeVisible();
+});

@@ -1,0 +1,14 @@
+import type { SocialUser } from '../../services/feed';
+import { Avatar } from '../../ui/Avatar';
+import { Row } from '../../ui/Row';
+import { faceOf, opensProfile } from './author';
+
+const capitalised = (name: string) => name.replace(/(^|\s)\S/g, start => start.toUpperCase());
+
+// Someone in a list of likers, followers or found players. It opens their profile.
+export function AccountRow({ id, metadata }: SocialUser) {
+  const face = faceOf(metadata);
+  return (
+    <Row title={capitalised(face.name)} left={<Avatar {...face} size={44} />} onPress={opensProfile(id)} />
+  );
+}

@@ -1,0 +1,88 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import { LoadedList } from '../../../shell/LoadedList';
+import { useUser } from '../../../store/store';
+import { Avatar } from '../../../ui/Avatar';
+import { EmptyList } from '../../../ui/EmptyList';
+import { Field } from '../../../ui/Field';
+import { IconButton } from '../../../ui/IconButton';
+import { Sheet } from '../../../ui/layers/Sheet';
+import type { ListHandle } from '../../../ui/List';
+import { Spinner } from '../../../ui/Spinner';
+import { Colors, space } from '../../../ui/theme';
+import { Comment } from './Comment';
+import { idOf } from './commenting';
+import { useComments } from './useComments';
+
+export const CommentsSheet = ({ postId, onClose }: { postId?: string; onClose: () => void }) => (
+  <Sheet
+    isOpen={postId !== undefined}
+    onClose={onClose}
+    title="Comments"
+    subtitle="Add comments to this post"
+    height={1 / 1.4}
+    scroll={false}
+  >
+    {postId && <Comments key={postId} postId={postId} />}
+  </Sheet>
+);
+
+function Comments({ postId }: { postId: string }) {
+  const user = useUser();
+  const list = useRef<ListHandle>(null);
+  const [text, setText] = useState('');
+  const { pages, rows, sending, removal } = useComments(postId, sent => {
+    setText(typed => (typed.startsWith(sent) ? typed.slice(sent.length) : typed)); // what was typed meanwhile stays
+    setTimeout(() => list.current?.scrollToEnd(), 100);
+  });
+
+  function send() {
+    Keyboard.dismiss();
+    if (text !== '') void sending.run(text);
+  }
+
+  return (
+    <>
+      <LoadedList
+        ref={list}
+        bare
+        of={pages}
+        rows={rows}
+        name="The comments"
+        idOf={idOf}
+        draw={comment => (
+          <Comment comment={comment} onRemove={comment.userId === user?._id ? removal.run : undefined} />
+        )}
+        empty={<EmptyList message="No comments yet" />}
+      />
+      <View style={styles.composer}>
+        <Avatar name={user?.firstname} picture={user?.profile_url} size={36} />
+        <View style={styles.field}>
+          <Field
+            label="Type your message"
+            placeholder="Type your message"
+            isLabelHidden
+            value={text}
+            onChange={setText}
+            onSubmitEditing={send}
+            returnKeyType="send"
+          />
+        </View>
+        <View style={styles.send}>
+          {sending.isRunning ? (
+            <Spinner color={Colors.active} />
+          ) : (
+            <IconButton icon="paper-plane-right" label="Send" filled color={Colors.active} onPress={send} />
+          )}
+        </View>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  composer: { flexDirection: 'row', alignItems: 'center', gap: space.m, marginBottom: -space.m },
+  field: { flex: 1 },
+  send: { width: 24, alignItems: 'center' },
+});

@@ -1,0 +1,20 @@
+import { createContext } from 'react';
+
+import type { KnownPost, Medium } from './posts/post';
+
+// What lies over the cards: one of these at a time.
+export interface Opened {
+  comments?: string; // of the post with this id
+  likes?: string;
+  editor?: KnownPost;
+  video?: Medium;
+  linkedVideo?: string; // its id on the video site
+}
+
+interface CardHost {
+  open: (opened: Opened) => void;
+  search: (hashtag?: string) => void;
+  onDeleted?: () => void;
+}
+
+export const Host = createContext<CardHost>({ open() {}, search() {} });

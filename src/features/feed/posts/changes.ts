@@ -1,0 +1,47 @@
+// What the user does to a post.
+import { deletePost, editPost, getLikePost, whoLikedMyPost } from '../../../services/feed';
+import { askAgain, keyOf } from '../../../shell/keys';
+import { sayFailed } from '../say';
+import { changePost, knownPost, setWish, wishFor } from './knownPosts';
+import { postLists } from './lists';
+
+// The heart flips at once, the count when the service has agreed. Of the taps during a request only the last is sent.
+export async function toggleLike(postId: string) {
+  const running = wishFor(postId);
+  setWish(postId, !(running ?? knownPost(postId)?.likedByMe));
+  if (running !== undefined) return;
+
+  let sent: boolean | undefined;
+  let isDone = true;
+  for (let wish = wishFor(postId); wish !== undefined && wish !== sent; wish = wishFor(postId)) {
+    sent = wish;
+    isDone = (await sendLike(postId, wish)).ok;
+  }
+  setWish(postId, undefined);
+  if (!isDone) sayFailed();
+  void askAgain(keyOf(whoLikedMyPost, postId));
+}
+
+const sendLike = (postId: string, likedByMe: boolean) =>
+  changePost(postId, {
+    send: () => getLikePost(likedByMe, postId),
+    after: post => ({ ...post, likedByMe, likes: Math.max(0, post.likes + +likedByMe - +post.likedByMe) }),
+    shows: post => post?.likedByMe === likedByMe,
+  });
+
+export const updatePost = (postId: string, caption: string, location: string) =>
+  changePost(postId, {
+    send: () => editPost(postId, caption, location),
+    after: post => ({ ...post, caption, location }),
+    shows: post => post?.caption === caption && post.location === location,
+  });
+
+export async function removePost(postId: string) {
+  const answer = await changePost(postId, {
+    send: () => deletePost(postId),
+    after: () => undefined,
+    shows: post => !post,
+  });
+  if (answer.ok) postLists.forEach(list => void askAgain(list));
+  return answer;
+}

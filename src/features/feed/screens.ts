@@ -1,0 +1,2 @@
+export { Feed } from './Feed';
+export { PostDetail } from './PostDetail';

@@ -1,0 +1,7 @@
+import { locateUser } from './locateUser';
+
+// The town's name. A post does without it when the device or the map can't tell.
+export async function placeHere() {
+  const place = await locateUser();
+  return { ok: true as const, status: 200, data: place.ok ? place.data.name : '' };
+}
