@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { space } from '../../ui/theme';
+import { drawnWhenNear } from '../../ui/drawnWhenNear';
+import { edge, space } from '../../ui/theme';
 
 // Keeps sections 24 apart. A title brings half of that itself.
 export const Block = ({ untitled, children }: { untitled?: boolean; children: ReactNode }) => (
@@ -9,6 +10,6 @@ export const Block = ({ untitled, children }: { untitled?: boolean; children: Re
 );
 
 const styles = StyleSheet.create({
-  untitled: { marginTop: space.xl },
-  titled: { marginTop: space.m },
+  untitled: { marginTop: space.xl, paddingHorizontal: edge },
+  titled: { marginTop: space.m, paddingHorizontal: edge, ...drawnWhenNear(260) },
 });

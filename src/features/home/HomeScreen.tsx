@@ -12,7 +12,7 @@ import { useScreenFocus } from '../../ui/layers/navigation';
 import { Screen } from '../../ui/Screen';
 import { Scrolling } from '../../ui/Scrolling';
 import { Text } from '../../ui/Text';
-import { edge, space } from '../../ui/theme';
+import { space } from '../../ui/theme';
 import { arrive, settle } from './arrive';
 import { ChosenCity, HomeActions } from './HomeHeader';
 import { NoInternet } from './NoInternet';
@@ -82,6 +82,6 @@ export default function HomeScreen() {
 
 const styles = StyleSheet.create({
   // The sections bring the space between them; the first one stands right under the header.
-  sections: { marginTop: space.xs - space.xl, paddingBottom: space.xl, paddingHorizontal: edge },
+  sections: { marginTop: space.xs - space.xl, paddingBottom: space.xl },
   version: { marginTop: space.xxl },
 });

@@ -35,12 +35,12 @@ export function QuickOptions({ tiles }: { tiles: readonly HomeTile[] }) {
   return (
     <Strip ref={row}>
       {tiles.map(tile => (
-        <Card key={tile._id} onPress={() => open(tile)} style={[tileSize, styles.tile]}>
+        <Card key={tile._id} onPress={() => open(tile)} style={styles.tile}>
           <Photo source={tile.icon} tint={Colors.active} style={styles.icon} />
           <Text look="strong" lines={1}>
             {tile.title}
           </Text>
-          <Text look="note" tone="second" lines={2}>
+          <Text look="note" tone="second" lines={2} style={styles.subtitle}>
             {tile.subtitle}
           </Text>
         </Card>
@@ -74,6 +74,7 @@ function useSwipeHint(count: number) {
 }
 
 const styles = StyleSheet.create({
-  tile: { gap: 2 },
+  tile: { height: tileSize.height, maxWidth: 150, gap: 2 }, // a long title widens it
+  subtitle: { width: tileSize.width - 2 * space.m },
   icon: { width: 24, height: 24, marginBottom: space.xs },
 });

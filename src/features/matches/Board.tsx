@@ -19,19 +19,23 @@ interface Props {
   size: BoardSize;
   winner?: Team;
   freeSeat: (at: number) => Press | undefined;
+  isClosed?: boolean; // its free seats are dimmed
   markOf?: (player: Person) => ReactNode;
   children: ReactNode; // the score, at the right
 }
 
 // The two teams and their score. The rule between them runs through it, like a net.
-export function Board({ match, size, winner, freeSeat, markOf, children }: Props) {
+export function Board({ match, size, winner, freeSeat, isClosed, markOf, children }: Props) {
   const { gap, net, ...place } = size;
   const seats = placeMatchSeats(match);
   const overhang = (place.face - place.width) / 2; // of the names: faces start where the text starts
 
   function seat(at: number, team: Team) {
     const player = courtPlayer(match, seats[at]);
-    if (!player) return <FreeSeat key={at} {...place} share={playerShare(match)} press={freeSeat(at)} />;
+    if (!player)
+      return (
+        <FreeSeat key={at} {...place} share={playerShare(match)} press={freeSeat(at)} isGone={isClosed} />
+      );
     return (
       <Player
         key={at}

@@ -49,24 +49,27 @@ export function Player({ player, face, note, width, ring, disabled, children }: 
 interface FreeSeatProps extends Place {
   share?: string; // rupees
   press?: Press;
+  isGone?: boolean; // nobody can have it any more
 }
 
-export const FreeSeat = ({ face, note, width, share, press }: FreeSeatProps) => (
+export const FreeSeat = ({ face, note, width, share, press, isGone }: FreeSeatProps) => (
   <View style={[styles.seat, { width }]}>
-    <FreePlace {...press} size={face} />
+    <View style={isGone && styles.gone}>
+      <FreePlace {...press} size={face} />
+    </View>
     <Name size={note}>{share ? `₹ ${share}` : 'Available'}</Name>
   </View>
 );
 
 // Among the extra players nobody pays, and only the owner gives a seat. One that stayed empty is a circle and no more.
-export const FreeExtraSeat = ({ face, note, width, press, isPast }: FreeSeatProps & { isPast?: boolean }) => (
+export const FreeExtraSeat = ({ face, note, width, press, isGone }: FreeSeatProps) => (
   <View style={[styles.seat, { width }]}>
     <Touch {...press} width={face} height={face}>
       <View style={[styles.circle, { width: face, height: face }]}>
-        {!isPast && <Icon name="plus" size={face * 0.45} />}
+        {!isGone && <Icon name="plus" size={face * 0.45} />}
       </View>
     </Touch>
-    {!isPast && <Name size={note}>Available</Name>}
+    {!isGone && <Name size={note}>Available</Name>}
   </View>
 );
 
@@ -84,5 +87,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: Colors.opwhite1,
   },
+  gone: { opacity: 0.35 },
   name: { alignSelf: 'stretch' },
 });

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { SlotRow } from '../../services/clubs';
@@ -19,14 +18,13 @@ interface Props {
 export const SlotGrid = ({ rows, times, isOnCard, onPress }: Props) => (
   <View style={styles.grid}>
     {rows.map(row => (
-      <Place key={row.display_time}>
-        <Slot
-          isOnCard={isOnCard}
-          row={row}
-          isPicked={times.includes(row.display_time)}
-          onPress={() => onPress(row)}
-        />
-      </Place>
+      <Slot
+        key={row.display_time}
+        isOnCard={isOnCard}
+        row={row}
+        isPicked={times.includes(row.display_time)}
+        onPress={() => onPress(row)}
+      />
     ))}
   </View>
 );
@@ -34,14 +32,12 @@ export const SlotGrid = ({ rows, times, isOnCard, onPress }: Props) => (
 export const SlotOutlines = () => (
   <View role="progressbar" aria-label="Loading" style={styles.grid}>
     {Array.from({ length: 35 }, (_, index) => (
-      <Place key={index}>
+      <View key={index} style={styles.place}>
         <Outline height={height.touch} round={radius.cell} />
-      </Place>
+      </View>
     ))}
   </View>
 );
-
-const Place = ({ children }: { children: ReactNode }) => <View style={styles.place}>{children}</View>;
 
 interface SlotProps extends Pick<Props, 'isOnCard'> {
   row: SlotRow;
@@ -49,6 +45,7 @@ interface SlotProps extends Pick<Props, 'isOnCard'> {
   onPress: () => void;
 }
 
+// The gaps around it take the finger too: on a card of a narrow phone it is drawn only 38 wide.
 function Slot({ row, isPicked, isOnCard, onPress }: SlotProps) {
   const { fill, tone, said, disabled } = looks[isPicked ? 'picked' : rowState(row)];
   return (
@@ -58,11 +55,13 @@ function Slot({ row, isPicked, isOnCard, onPress }: SlotProps) {
       aria-pressed={isPicked}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.slot, { backgroundColor: fill }]}
+      style={styles.place}
     >
-      <Text tone={tone} style={[styles.time, isOnCard && styles.small]}>
-        {row.display_time}
-      </Text>
+      <View style={[styles.slot, { backgroundColor: fill }]}>
+        <Text tone={tone} style={[styles.time, isOnCard && styles.small]}>
+          {row.display_time}
+        </Text>
+      </View>
     </Pressable>
   );
 }

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { SlotRow } from '../../services/clubs';
 import { Loaded } from '../../shell/Loaded';
@@ -8,6 +8,7 @@ import { DateStrip } from '../../ui/DateStrip';
 import { FormSection } from '../../ui/FormSection';
 import { IntoView } from '../../ui/IntoView';
 import { Section } from '../../ui/Section';
+import { space } from '../../ui/theme';
 import { hideErrors } from '../../ui/toasts';
 import type { CourtOffer } from './courtOffers';
 import { CourtSelector } from './CourtSelector';
@@ -66,12 +67,14 @@ export function SlotPicker({
 
   return (
     <>
-      <DateStrip
-        dateList={availability.days}
-        today={isInForm ? availability.days[0]?.date : undefined}
-        selectedIndex={availability.days.findIndex(({ date }) => date === day)}
-        onDateSelection={onDay && (({ date }: { date: string }) => onDay(date))}
-      />
+      <View style={isInForm && styles.daysOnCard}>
+        <DateStrip
+          dateList={availability.days}
+          today={isInForm ? availability.days[0]?.date : undefined}
+          selectedIndex={availability.days.findIndex(({ date }) => date === day)}
+          onDateSelection={onDay && (({ date }: { date: string }) => onDay(date))}
+        />
+      </View>
       {instead ?? (
         <>
           <Step title="Slots">
@@ -95,3 +98,8 @@ export function SlotPicker({
 }
 
 const RequiredStep = (step: { title: string; children: ReactNode }) => <FormSection {...step} isRequired />;
+
+const styles = StyleSheet.create({
+  // The strip reaches further than a card's edge: a browser would shift the whole card to show a day there.
+  daysOnCard: { marginHorizontal: -space.m, paddingHorizontal: space.m, overflow: 'hidden' },
+});

@@ -7,7 +7,7 @@ export function checkoutLines(
   price: PriceCalculation,
   { chosen, coupon }: Pick<Checkout, 'chosen' | 'coupon'>,
   percentNow: number,
-  share?: number, // one player's, of a split price
+  match?: { share?: number }, // one player's, of a split price
 ): PriceLine[] {
   const lines = priceLines(
     {
@@ -18,13 +18,17 @@ export function checkoutLines(
       grandtotal: price.payable_amount,
     },
     {
-      share,
+      share: match?.share,
       couppercent: coupon?.is_fixed ? 0 : coupon?.percentage,
       coins: chosen.includes('coins') ? { used: price.quillocoins_using, cash: price.pay_now } : undefined,
     },
   );
   if (chosen.includes('pass')) {
-    lines.push({ label: 'Hourly Pass applied', amount: `${price.hourlyPass} hr`, above: 'line' });
+    lines.push({
+      label: 'Hourly Pass applied',
+      amount: `${price.hourlyPass} ${match ? 'hrs' : 'hr'}`,
+      above: 'line',
+    });
   }
   if (chosen.includes('atClub'))
     lines.push(...shareLines(percentNow, price.total_amount_pay, price.remaining_amount));

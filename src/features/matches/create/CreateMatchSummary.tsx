@@ -66,9 +66,9 @@ function MatchCheckout({ data, user }: { data: CreateMatchData; user: User }) {
   }, [isFree]);
 
   function linesOf(shown: PriceCalculation) {
-    if (!checkout.has('split')) return checkoutLines(shown, checkout, percentNow);
+    if (!checkout.has('split')) return checkoutLines(shown, checkout, percentNow, {});
     const share = shareIn(shown, data);
-    return checkoutLines(withOneShare(shown, share), checkout, percentNow, toRupees(share));
+    return checkoutLines(withOneShare(shown, share), checkout, percentNow, { share: toRupees(share) });
   }
 
   async function confirm(shown: PriceCalculation) {

@@ -35,7 +35,7 @@ export function ExtraPlayers({ match, userId, canSeat, isPast }: Props) {
   function seat(at: number) {
     const player = taken[at]?.user_id;
     const press = canSeat ? { label: `Add extra player ${at + 1}`, onPress: picker.open } : undefined;
-    if (!player) return <FreeExtraSeat key={at} {...place} isPast={isPast} press={press} />;
+    if (!player) return <FreeExtraSeat key={at} {...place} isGone={isPast} press={press} />;
     return (
       <Player key={at} {...place} player={player}>
         {canSeat && <RemoveMark player={player} onPress={() => removal.run(player._id)} />}

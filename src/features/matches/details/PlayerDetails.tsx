@@ -77,6 +77,7 @@ export function PlayerDetails({ match, rights, userId }: Props) {
           size={size}
           winner={entered ? undefined : winnerOf(playedSets(scoreOf(match)))}
           freeSeat={freeSeat}
+          isClosed={!rights.isOpen}
           markOf={player => rights.canSeat && <RemoveMark player={player} onPress={() => remove(player)} />}
         >
           <ScrollView
