@@ -3,7 +3,7 @@ import { after, before, beforeEach, test } from 'node:test';
 
 import type { HourlyPassUsage, PurchasedHourlyPass } from '../src/services/plans.ts';
 import { setClock } from './clock.ts';
-import { addFault, endFaults } from './faults.ts';
+import { addFault } from './faults.ts';
 import { lapseOrders, pay } from './ledger.ts';
 import { readLog } from './logs.ts';
 import { moveHours } from './passHours.ts';
@@ -58,9 +58,8 @@ const membershipsOf = async ({ ask, id }: Player) =>
 before(() => openStore(':memory:'));
 after(() => closeStore());
 beforeEach(() => {
-  setClock(new Date('2030-01-31T10:00:00+05:30'));
   buildWorld();
-  endFaults();
+  at('01-31T10:00');
 });
 
 test("a pass goes by the plan's own record, comes with its payment, and is sold again once it is used up", async () => {

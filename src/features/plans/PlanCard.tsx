@@ -56,20 +56,10 @@ export function PriceCard({
   onPress,
 }: Of & { isChosen: boolean; onPress: () => void }) {
   const { height, padding } = cardSizes.price;
-  const { toPay, before } = planView(kind, plan);
   const caption = kind === 'pass' ? plan.duration?.replace('_', ' ') : plan.name;
-  // Several passes may last a month: the ear gets the name too.
-  const spoken = [
-    offerOf(plan),
-    caption,
-    before && `₹${before}/-`,
-    `₹${toPay}/-`,
-    kind === 'pass' && plan.name,
-  ];
   return (
     <Pressable
       role="radio"
-      aria-label={spoken.filter(Boolean).join(' ')}
       aria-checked={isChosen}
       onPress={onPress}
       style={[
@@ -80,6 +70,7 @@ export function PriceCard({
       ]}
     >
       <Words kind={kind} plan={plan} size="price" caption={caption} />
+      {kind === 'pass' && <Text style={styles.spoken}>{plan.name}</Text>}
       {isChosen && (
         <View style={styles.mark}>
           <Icon name="check" size={14} />
@@ -89,15 +80,13 @@ export function PriceCard({
   );
 }
 
-const offerOf = (plan: ListedPlan) => (plan.current_membership ? 'Current' : 'Buy');
-
 function Words({ kind, plan, size, caption }: Of & { size: keyof typeof cardSizes; caption?: string }) {
   const { toPay, before } = planView(kind, plan);
   const { name, price } = cardSizes[size];
   return (
     <>
       <Text look="note" tone="second">
-        {offerOf(plan)}
+        {plan.current_membership ? 'Current' : 'Buy'}
       </Text>
       <Text lines={1} style={[styles.medium, styles.name, { fontSize: name, lineHeight: name + 6 }]}>
         {caption}
@@ -125,6 +114,8 @@ const styles = StyleSheet.create({
   name: { flexGrow: 1, textTransform: 'capitalize' },
   before: { minHeight: 16, textDecorationLine: 'line-through' },
   price: { fontFamily: Fonts.semiBold },
+  // Several passes may last a month: the ear gets the name too.
+  spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
   sport: { position: 'absolute' },
   open: { marginTop: space.s },
   button: { alignItems: 'center', justifyContent: 'center', borderRadius: radius.cell },
