@@ -71,8 +71,9 @@ async function faultsOn(page: Page, runOnly?: string) {
     );
 }
 
-// Twice can be right: one club may stand in two strips.
+// Twice can be right: one club may stand in two strips. A face opens the same profile wherever it stands.
 async function repeatedNames(page: Page) {
-  const names: string[] = (await page.locator('body').ariaSnapshot()).match(/button "[^"]+"/g) ?? [];
+  const names: string[] =
+    (await page.locator('body').ariaSnapshot()).match(/button "(?!Profile of )[^"]+"/g) ?? [];
   return [...new Set(names)].filter(name => names.filter(other => other === name).length > 2);
 }

@@ -257,16 +257,18 @@ test('stories run on, wait for a reply, and take one step for a drag', async ({ 
   await expect(button(page, /^Stories of/)).toHaveCount(2);
 });
 
-test('a club is shared as a post and as a story', async ({ page, signIn }) => {
+test('a coach is shared as a post and as a story', async ({ page, signIn }) => {
   await signIn('9000000001');
   await page.goto(`/FacilityDetails/${seededId('club The Glass Court')}`);
   for (const target of ['Post', 'Story']) {
-    await press(page, /^Share( The Glass Court)?$/);
+    await button(page, /^Share/)
+      .first()
+      .click();
     await press(page, target);
     await expect(page.getByText(`Shared to ${target.toLowerCase()} successfully`)).toBeVisible();
     await expect(layer(page, 'Share')).toHaveCount(0);
   }
   await page.getByRole('tab', { name: 'Feed' }).click();
-  await expect(page.getByRole('article').first()).toContainText('quillo.example/cb/');
+  await expect(page.getByRole('article').first()).toContainText('quillo.example/ch/');
   await expect(button(page, 'Your story')).toBeVisible();
 });

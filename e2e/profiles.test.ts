@@ -60,7 +60,7 @@ test('one player after the other opens on top, and Back returns to each', async 
   await page.goto('/Accounts');
   await button(page, /^Ananya Iyer \[/).click();
   await expect(title(page)).toHaveText('Ananya Iyer');
-  await button(page, 'Priya Nair').first().click(); // her seat in a match
+  await button(page, 'Profile of Priya Nair').first().click(); // her seat in a match
   await expect(title(page)).toHaveText('Priya Nair');
   await button(page, /^\d+ Following$/).click();
   await expect(title(page)).toHaveText('Following');
@@ -74,9 +74,25 @@ test('one player after the other opens on top, and Back returns to each', async 
   }
 });
 
+test('a face among the players to invite opens its profile, and Back returns to the match', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await page.goto(`/MatchDetails/${seededId('match his own')}`);
+  await button(page, /^Invite a player to seat/)
+    .first()
+    .click();
+  await button(page, 'Profile of Vikram Shetty').click();
+  await expect(title(page)).toHaveText('Vikram Shetty');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.goBack();
+  await expect(page).toHaveURL(/MatchDetails/);
+});
+
 test('private matches are unseen by others', async ({ page, signIn, phone }) => {
   const privateOne = /The Glass Court/; // she plays there with friends only
-  const own = await phone('9000000002', '/Accounts');
+  const own = await phone('9000000004', '/Accounts');
   await tab(own, 'My Matches').click();
   await expect(button(own, privateOne).first()).toBeVisible();
 
@@ -84,10 +100,10 @@ test('private matches are unseen by others', async ({ page, signIn, phone }) => 
   const answer = page.waitForResponse(
     response => /user-matches/.test(response.url()) && response.request().method() === 'GET',
   );
-  await page.goto(`/profile1/${person(2)}`);
+  await page.goto(`/profile1/${person(4)}`);
   expect(await (await answer).text()).not.toContain('"private"');
   await button(page, 'View all: Matches').click();
-  await expect(page).toHaveURL(new RegExp(`ViewMyMatches/${person(2)}`));
+  await expect(page).toHaveURL(new RegExp(`ViewMyMatches/${person(4)}`));
   await expect(page.getByRole('progressbar')).toHaveCount(0);
   await expect(shown(page, privateOne)).toHaveCount(0);
   await tab(page, 'History').click();

@@ -168,6 +168,12 @@ export const layers: Record<
   'skill levels': { on: 'AccountPanel', opens: ['Change Padel level'] },
   'deleting an account': { on: 'AccountPanel', opens: ['Delete Account'] },
   countries: { on: 'LoginScreen', opens: [/^Country/] },
+  comments: { on: 'postdetail', opens: [/^Comment on/] },
+  likes: { on: 'postdetail', opens: [/^5 likes/] },
+  'searching the feed': { on: 'feed', opens: ['Search'] },
+  'what a post is made of': { on: 'feed', opens: ['Add'] },
+  'a new post': { on: 'feed', opens: ['Add', 'Text'] },
+  stories: { on: 'feed', opens: ['New stories of Ananya Iyer'] },
 };
 
 const ways = { ...signedOutScreens, ...screens };

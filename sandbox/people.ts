@@ -6,6 +6,9 @@ import { skillLevelOf } from './world/skillLevels.ts';
 // The record that the services answer.
 export const users = collection<User>('users', 'mobileno');
 
+// A club's account is in no list of players.
+export const allPlayers = () => users.list().filter(({ roles }) => !roles?.includes('Admin'));
+
 // What only the services know of a user.
 interface Account {
   _id: string;

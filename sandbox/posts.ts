@@ -41,7 +41,7 @@ export const postWith = (id: string) => posts.get(id) ?? refuse(404, 'This post 
 
 const postsInPage = 10;
 
-// `field` is a text of this file's callers, `values` may come from anyone.
+// `field` and `test` are SQL of our own: what a user has sent goes into `values`.
 export const newestPosts = (page: number, field: keyof KeptPost, test: string, ...values: string[]) =>
   sql(
     `SELECT record FROM posts WHERE json_extract(record, '$.${field}') ${test}

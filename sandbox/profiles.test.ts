@@ -17,7 +17,6 @@ let rohan: Player, ananya: Player, vikram: Player;
 before(() => openStore(':memory:'));
 after(() => closeStore());
 beforeEach(() => {
-  setClock(new Date('2030-06-01T10:00:00+05:30'));
   buildWorld();
   [rohan, ananya, vikram] = [player('9000000001'), player('9000000002'), player('9000000003')];
 });

@@ -5,7 +5,7 @@ import type { BookingPlayer } from '../../src/services/bookings.ts';
 import type { Player } from '../../src/services/players.ts';
 import { bookingWith, clubOf, ownBooking, type CourtBooking } from '../courtBookings.ts';
 import { operation, refuse } from '../operation.ts';
-import { personOf, users } from '../people.ts';
+import { allPlayers, personOf } from '../people.ts';
 import { push } from '../pushes.ts';
 import { collection } from '../store.ts';
 import { changeNotice, notifications, notify } from './notifications.ts';
@@ -95,8 +95,7 @@ export const bookingPlayerOperations = [
     call: 'GET main bookings/booking-user-list/:booking',
     answer({ user, params }) {
       const there = players.list({ booking: ownBooking(user, params.booking)._id });
-      return users
-        .list()
+      return allPlayers()
         .filter(({ _id }) => !there.some(({ userId }) => userId === _id))
         .map(addableOf);
     },

@@ -98,16 +98,30 @@ export const matchOperations = [
   }),
   operation({
     call: 'GET main bookings/user-my-matches/:me/:page/:limit',
-    query: place,
-    answer: ({ user, params, query }) =>
-      pageOf(paidMatches(query).coming.filter(isOf(user._id)), paging.parse(params)),
+    query: place.extend({ sport: z.string().toLowerCase().default('') }),
+    answer({ user, params, query }) {
+      const isOfSport = ({ court }: Match) => !query.sport || court?.game === query.sport;
+      return pageOf(paidMatches(query).coming.filter(isOf(user._id)).filter(isOfSport), paging.parse(params));
+    },
   }),
+  // For a profile: of another player only the public ones.
+  operation({
+    call: 'GET main bookings/user-matches/:player/:page/:limit',
+    answer({ user, params }) {
+      const { coming, played } = paidMatches();
+      const own = [...coming, ...played].filter(isOf(params.player));
+      return pageOf(params.player === user._id ? own : own.filter(isPublic), paging.parse(params));
+    },
+  }),
+  // A private match is known to its own players only.
   operation({
     call: 'GET main bookings/past-matches/:player/:limit/:page',
     query: place,
-    answer({ params, query }) {
+    answer({ user, params, query }) {
       const { coming, played } = paidMatches(query);
-      const own = (list: Match[]) => pageOf(list.filter(isOf(params.player)), paging.parse(params));
+      const isKnown = (match: Match) => isPublic(match) || isOf(user._id)(match);
+      const own = (list: Match[]) =>
+        pageOf(list.filter(isOf(params.player)).filter(isKnown), paging.parse(params));
       return { upcomingBookings: own(coming), pastBookings: own(played) };
     },
   }),

@@ -2,7 +2,7 @@
 import { z } from 'zod';
 
 import { operation } from '../operation.ts';
-import { accounts, playerOf, users } from '../people.ts';
+import { accounts, allPlayers, playerOf } from '../people.ts';
 import { seededId } from '../store.ts';
 import { kilometres } from './geocoding.ts';
 
@@ -22,8 +22,7 @@ export const playerOperations = [
     }),
     answer({ user, query: { lat, lon, page, limit, keyword, exclude_ids } }) {
       const left = [user._id, ...exclude_ids.split(',')];
-      const found = users
-        .list()
+      const found = allPlayers()
         .filter(({ _id }) => !left.includes(_id))
         .filter(({ firstname, lastname }) => `${firstname} ${lastname}`.toLowerCase().includes(keyword))
         .map(({ _id, city }) => {
@@ -41,8 +40,11 @@ export const playerOperations = [
   operation({
     call: 'POST main user/find-players',
     answer: () =>
-      users
-        .list()
-        .map(({ _id, email }) => ({ ...playerOf(_id), _id: seededId(`entry ${_id}`), user_id: _id, email })),
+      allPlayers().map(({ _id, email }) => ({
+        ...playerOf(_id),
+        _id: seededId(`entry ${_id}`),
+        user_id: _id,
+        email,
+      })),
   }),
 ];

@@ -12,7 +12,9 @@ import { userWith } from './bookings.ts';
 import { clubId } from './clubs.ts';
 import { personId } from './people.ts';
 
-interface SeededMatch extends Partial<Pick<Match, 'match_mode' | 'match_type' | 'match_type2'>> {
+interface SeededMatch extends Partial<
+  Pick<Match, 'match_mode' | 'match_type' | 'match_type2' | 'winnerTeam'>
+> {
   name: string;
   at: [club: string, court: string, inDays: number, ...times: string[]];
   level: [from: number, to: number];
@@ -23,6 +25,14 @@ interface SeededMatch extends Partial<Pick<Match, 'match_mode' | 'match_type' | 
 }
 
 const regulars = [7, 14, 6, 3, 5];
+
+// Played and approved, and won by the first team: they are the figures of a profile.
+const results: [daysAgo: number, court: string, mode: 'public' | 'private', players: number[]][] = [
+  [4, 'Court 2', 'private', [6, 1, 2, 4]],
+  [6, 'Court 9', 'public', [7, 2, 1, 4]],
+  [15, 'Court 2', 'public', [6, 1, 2, 7]],
+  [20, 'Court 2', 'private', [6, 2, 7, 14]],
+];
 
 const seededMatches: SeededMatch[] = [
   {
@@ -108,6 +118,18 @@ const seededMatches: SeededMatch[] = [
     seats: { 0: 4, 1: 1, 2: 2, 3: 5 },
     isSplit: true,
   },
+  ...results.map(([daysAgo, court, match_mode, players]): SeededMatch => ({
+    name: `result ${daysAgo}`,
+    at: ['Whitefield Racket Park', court, -daysAgo, '18:00', '18:30'],
+    match_mode,
+    level: [1, 6],
+    seats: { ...players },
+    score: [
+      ['6', '4'],
+      ['6', '3'],
+    ],
+    winnerTeam: 'Team 1',
+  })),
   // Before work, on most days: more than one page of them.
   ...Array.from({ length: 22 }, (_, at): SeededMatch => {
     const isPadel = at % 2 === 0;
@@ -136,13 +158,13 @@ export function seedMatches(now: Date) {
     const before = matches.list({ seed: seeded.name });
     const isPast = seeded.at[2] < 0;
     if (isPast ? before.length === 0 : before.every(isOver))
-      during(daysLater(now, -7), () => buy(seeded, now));
+      during(daysLater(now, Math.min(seeded.at[2] - 1, -7)), () => buy(seeded, now));
   }
 }
 
 // Through the ledger, as players would: what was paid can be paid back.
 function buy(
-  { name, at, level, seats, invited = [], isSplit = false, score, ...own }: SeededMatch,
+  { name, at, level, seats, invited = [], isSplit = false, score, winnerTeam, ...own }: SeededMatch,
   now: Date,
 ) {
   const [clubName, courtName, inDays, ...times] = at;
@@ -182,6 +204,7 @@ function buy(
   matches.change(_id, {
     seed: name,
     ...(score && { match_score: score.map(([score1, score2]) => ({ score1, score2 })), scoreBy: owner._id }),
+    ...(winnerTeam && { winnerTeam, match_score_approved: true }),
   });
   notifications.remove({ booking_id: _id });
 }

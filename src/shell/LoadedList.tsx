@@ -22,7 +22,7 @@ interface Props<Row> extends Omit<ListProps<Row>, 'rows' | 'foot'> {
 }
 
 // What is listed and how, for a screen that has a list of its own to put it in.
-export type LoadedRows<Row> = Pick<Props<Row>, 'of' | 'name' | 'idOf' | 'draw' | 'outline' | 'empty'>;
+export type LoadedRows<Row> = Pick<Props<Row>, 'of' | 'name' | 'idOf' | 'draw' | 'outline' | 'empty' | 'end'>;
 
 // The list of a screen with scroll={false}, from its outline to its last page. Another question starts at its first row.
 export function LoadedList<Row>({ of, name, rows, outline, empty, end, ...list }: Props<Row>) {

@@ -18,3 +18,7 @@ export const opens = <Name extends ScreenName>(screen: Name, ...params: ParamsOf
 
 export const opensIn = <Name extends ScreenName>(tab: Tab, screen: Name, ...params: ParamsOf<Name>) =>
   opener(to(tab, screen, ...params));
+
+// As others see it. A face without an id opens nothing.
+export const opensProfile = (id: string | undefined, isClub = false) =>
+  id ? opens(isClub ? 'facilityProfile' : 'profile1', { id, thirdPersonView: true }) : undefined;

@@ -3,8 +3,8 @@ import { hasTab } from '../../rules/configuration';
 import type { ApiResult } from '../../services/apiResult';
 import type { Conversation } from '../../services/chat';
 import { useAction } from '../../shell/act';
-import { endWith, pushScreen, replaceScreen } from '../../shell/navigate';
-import { opens, opensIn } from '../../shell/opens';
+import { endWith, navigateToScreen, replaceScreen } from '../../shell/navigate';
+import { opensIn } from '../../shell/opens';
 import { store } from '../../store/store';
 import { useIsHere } from '../../ui/layers/navigation';
 import { isPublicGroup } from './chats';
@@ -19,12 +19,10 @@ export function toChats(chat?: Conversation) {
   else endWith('ChatList', params);
 }
 
-export const opensProfile = (id?: string) =>
-  id ? opens('profile1', { id, thirdPersonView: true }) : undefined;
-
 const places = {
   chatTab: (params: { id: string }) =>
-    hasChatTab() ? opensIn('Chat', 'MessageBox', params)?.() : pushScreen('MessageBox', params),
+    hasChatTab() ? opensIn('Chat', 'MessageBox', params)?.() : navigateToScreen('MessageBox', params),
+  here: (params: { id: string }) => navigateToScreen('MessageBox', params),
   instead: (params: { id: string }) => replaceScreen('MessageBox', params),
   afterAll: (params: { id: string }) => endWith('MessageBox', params), // nobody goes back into the form
 };

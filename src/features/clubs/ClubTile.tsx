@@ -67,7 +67,7 @@ export function ClubTile({ club, hasHeart = true, onPress }: Props) {
         </View>
         <IconButton
           icon="share-fat"
-          label={`Share ${club.name}`}
+          label={`Share ${club.name ?? 'this club'}`}
           size={20}
           onPress={() => share('club', club)}
         />

@@ -1,15 +1,13 @@
-import { use, useDeferredValue, useEffect } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { clubTime, formatWeekdays } from '../../rules/clubTime';
 import { getFacilityById, type Facility } from '../../services/clubs';
-import { BookingContext, useOpenedClub } from '../../shell/bookingContext';
+import { useOpenedClub } from '../../shell/bookingContext';
 import { useServiceQuery } from '../../shell/load';
 import { goBack, navigateToScreen } from '../../shell/navigate';
 import { Button } from '../../ui/Button';
 import { Buttons } from '../../ui/Buttons';
-import { Chip } from '../../ui/Chip';
-import { Chips } from '../../ui/Chips';
 import { FailedCard } from '../../ui/FailedCard';
 import { IconButton } from '../../ui/IconButton';
 import { IconLine } from '../../ui/IconLine';
@@ -19,13 +17,15 @@ import { Screen } from '../../ui/Screen';
 import { Section } from '../../ui/Section';
 import { Colors, space } from '../../ui/theme';
 import { About } from './About';
+import { AmenitiesAndContact } from './AmenitiesAndContact';
 import { positionOf } from './club';
 import { ClubChat } from './ClubChat';
 import { clubEvent } from './clubEvent';
 import { ClubLife } from './ClubLife';
 import { ClubPictures } from './ClubPictures';
-import { ContactCard, openDirections } from './ContactCard';
+import { openDirections } from './ContactCard';
 import { FavouriteHeart } from './FavouriteHeart';
+import { useOpenClub } from './useOpenClub';
 
 interface Props {
   id?: string;
@@ -87,26 +87,14 @@ function ClubPage({ clubId, known }: { clubId: string; known?: Facility }) {
 
 const Further = ({ club }: { club: Facility }) => (
   <ClubLife clubId={club._id}>
-    {Boolean(club.amenities?.length) && (
-      <Section title="Amenities">
-        <Chips>
-          {club.amenities?.map(({ label }) => (
-            <Chip key={label} title={label} />
-          ))}
-        </Chips>
-      </Section>
-    )}
-    <Section title="Contact Details:">
-      <ContactCard club={club} names="manager" />
-    </Section>
+    <AmenitiesAndContact club={club} />
   </ClubLife>
 );
 
 function Actions({ club }: { club: Facility }) {
-  const { selectFacility } = use(BookingContext);
+  const openCourts = useOpenClub('CourtSlotBooking');
   const book = () => {
-    selectFacility(club);
-    navigateToScreen('CourtSlotBooking', { id: club._id, facility: club });
+    openCourts(club);
     clubEvent('Court Details Book Now Button', club);
   };
   return (

@@ -10,11 +10,12 @@ interface Props {
 
 export function FavouriteHeart({ club, onPress }: Props) {
   const { isFavourite, toggle } = useFavouriteClubs();
+  const { name = 'this club' } = club;
   const isOn = isFavourite(club);
   return (
     <IconButton
       icon="heart"
-      label={isOn ? `Remove ${club.name} from favourites` : `Add ${club.name} to favourites`}
+      label={isOn ? `Remove ${name} from favourites` : `Add ${name} to favourites`}
       look="overPicture"
       filled={isOn}
       color={isOn ? Colors.liked : Colors.white}

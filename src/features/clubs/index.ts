@@ -1,3 +1,4 @@
+export { AmenitiesAndContact } from './AmenitiesAndContact';
 export { isBookable, isTestClub, numbersOf, pictureOf, sportsOf } from './club';
 export { clubEvent } from './clubEvent';
 export { ClubHeader, slotNotes } from './ClubHeader';

@@ -43,7 +43,7 @@ export function CoachCard({ coach }: { coach: CoachProfile }) {
           </Text>
           <IconButton
             icon="share-fat"
-            label={`Share ${coach.name}`}
+            label={`Share ${coach.name ?? 'this coach'}`}
             size={20}
             onPress={() => share('coach', coach)}
           />

@@ -23,17 +23,17 @@ export const Coaches = ({ coaches, ...strip }: Strip & { coaches: readonly Coach
   />
 );
 
-interface Programs extends Strip, Pick<ProgramCardProps, 'shareAs'> {
+interface Programs extends Strip, Pick<ProgramCardProps, 'wording'> {
   programs: readonly CoachingProgram[];
 }
 
-export const CoachingPrograms = ({ programs, shareAs, ...strip }: Programs) => (
+export const CoachingPrograms = ({ programs, wording, ...strip }: Programs) => (
   <CardStrip
     title="Coaching Programs"
     {...strip}
     onViewAll={opens('FindCoach')}
     items={programs}
     idOf={({ _id }) => _id}
-    card={program => <ProgramCard program={program} shareAs={shareAs} />}
+    card={program => <ProgramCard program={program} wording={wording} />}
   />
 );

@@ -16,10 +16,10 @@ const day = (date?: string) => clubTime(date, 'MMM DD, YYYY');
 
 export interface ProgramCardProps {
   program: CoachingProgram;
-  shareAs?: 'program' | 'programOfCoach';
+  wording?: 'program' | 'programOfCoach';
 }
 
-export function ProgramCard({ program, shareAs = 'program' }: ProgramCardProps) {
+export function ProgramCard({ program, wording = 'program' }: ProgramCardProps) {
   const { title, image, start, end, sport_type, facility, coach } = program;
   return (
     <Card flush hasButtons label={title} onPress={opens('CoachProgrameDetails', { id: program._id })}>
@@ -47,9 +47,9 @@ export function ProgramCard({ program, shareAs = 'program' }: ProgramCardProps) 
         </Text>
         <IconButton
           icon="share-fat"
-          label={`Share ${title}`}
+          label={`Share ${title ?? 'this programme'}`}
           size={20}
-          onPress={() => share(shareAs, program)}
+          onPress={() => share(wording, program)}
         />
       </View>
     </Card>

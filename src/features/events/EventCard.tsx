@@ -59,7 +59,7 @@ export function EventCard({ event }: Props) {
           ))}
           <IconButton
             icon="share-fat"
-            label={`Share ${tournament_name}`}
+            label={`Share ${tournament_name ?? 'this event'}`}
             size={20}
             onPress={() => share('event', event)}
           />

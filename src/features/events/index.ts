@@ -1,2 +1,3 @@
 export { EventCard } from './EventCard';
 export { eventsOf } from './eventView';
+export { useEventRows } from './useEventRows';

@@ -1,14 +1,19 @@
 import type { SocialUser } from '../../services/feed';
+import { opensProfile } from '../../shell/opens';
 import { Avatar } from '../../ui/Avatar';
 import { Row } from '../../ui/Row';
-import { faceOf, opensProfile } from './author';
+import { faceOf } from './author';
 
 const capitalised = (name: string) => name.replace(/(^|\s)\S/g, start => start.toUpperCase());
 
 // Someone in a list of likers, followers or found players. It opens their profile.
-export function AccountRow({ id, metadata }: SocialUser) {
+export function AccountRow({ id, metadata, onPress }: SocialUser & { onPress?: () => void }) {
   const face = faceOf(metadata);
   return (
-    <Row title={capitalised(face.name)} left={<Avatar {...face} size={44} />} onPress={opensProfile(id)} />
+    <Row
+      title={capitalised(face.name)}
+      left={<Avatar {...face} size={44} />}
+      onPress={onPress ?? opensProfile(id)}
+    />
   );
 }

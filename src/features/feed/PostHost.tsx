@@ -21,6 +21,8 @@ export function PostHost({ onDeleted, children }: Props) {
   const searching = useLayer();
   const search = useFeedSearch();
   const close = () => open({});
+  // Its answer may come when something else is open.
+  const closeEditor = () => open(now => (now === opened ? {} : now));
   const linked = opened.linkedVideo && {
     _id: opened.linkedVideo,
     title: '',
@@ -37,7 +39,7 @@ export function PostHost({ onDeleted, children }: Props) {
       {children}
       <CommentsSheet postId={opened.comments} onClose={close} />
       <LikesSheet postId={opened.likes} onClose={close} />
-      {opened.editor && <PostEditor post={opened.editor} onClose={close} />}
+      {opened.editor && <PostEditor post={opened.editor} onClose={closeEditor} />}
       <MediaViewer medium={opened.video} onClose={close} />
       {linked && <VideoOverlay selected={linked} tutorials={[linked]} onClose={close} />}
       <SearchSheet isOpen={searching.isOpen} search={search} onClose={searching.close} />

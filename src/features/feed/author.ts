@@ -1,5 +1,4 @@
 import type { Author } from '../../services/feed';
-import { opens } from '../../shell/opens';
 
 export const textIn = (value: unknown) => (typeof value === 'string' ? value : '');
 
@@ -10,6 +9,3 @@ export const faceOf = (author?: Author) => ({
   name: textIn(author?.name).trim(),
   picture: pictureIn(author?.photo),
 });
-
-export const opensProfile = (id: string | undefined, isClub = false) =>
-  id ? opens(isClub ? 'facilityProfile' : 'profile1', { id, thirdPersonView: true }) : undefined;

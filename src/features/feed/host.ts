@@ -1,6 +1,7 @@
 import { createContext } from 'react';
 
-import type { KnownPost, Medium } from './posts/post';
+import type { Medium } from '../../ui/layers/MediaViewer';
+import type { KnownPost } from './posts/post';
 
 // What lies over the cards: one of these at a time.
 export interface Opened {

@@ -1,5 +1,4 @@
 export { AccountRow } from './AccountRow';
-export { faceOf } from './author';
 export { PostGrid, PostGridOutline } from './PostGrid';
 export { usePostGrid } from './posts/lists';
 export { sendPost } from './posts/sendPost';

@@ -24,7 +24,7 @@ import {
   winnerOf,
 } from './matchView';
 import { FreeExtraSeat, Player } from './PlayerSeat';
-import { shareMatch } from './shareMatch';
+import { shareCard, shareMatch } from './shareMatch';
 
 interface Props {
   match: Match;
@@ -32,10 +32,11 @@ interface Props {
   isFacility?: boolean; // with the foot that tells where it is
   disable?: boolean; // does not open the match
   payStatus?: boolean; // for its own players
+  isOnProfile?: boolean;
 }
 
 // The tile of a match wherever matches are listed.
-export function MatchCard({ match, size = 'md', isFacility = true, disable, payStatus }: Props) {
+export function MatchCard({ match, size = 'md', isFacility = true, disable, payStatus, isOnProfile }: Props) {
   const { line, note } = sizes[size];
   const card = useRef<View>(null);
   const times = timesOf(match);
@@ -88,7 +89,7 @@ export function MatchCard({ match, size = 'md', isFacility = true, disable, payS
           match={match}
           size={size}
           payStatus={payStatus}
-          onShare={() => shareMatch(match, card.current)}
+          onShare={() => (isOnProfile ? shareCard : shareMatch)(match, card.current)}
         />
       )}
     </Card>
@@ -151,7 +152,7 @@ function Foot({ match, size, payStatus, onShare }: PartProps & { onShare: () => 
           {match.facility?.city}
         </Text>
         <Text tone="second" style={line}>
-          {match.distance ?? 0} km
+          {match.distance !== undefined && `${match.distance} km`}
         </Text>
       </View>
       <View style={styles.extra}>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Person } from '../../services/accounts';
-import { opens } from '../../shell/opens';
+import { opensProfile } from '../../shell/opens';
 import { useUser } from '../../store/store';
 import { Avatar } from '../../ui/Avatar';
 import { FreePlace } from '../../ui/FreePlace';
@@ -10,6 +10,7 @@ import { Icon } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
 import { Colors, radius, space } from '../../ui/theme';
 import { Touch } from '../../ui/Touch';
+import { nameOf } from '../players';
 
 export interface Place {
   face: number; // how wide
@@ -34,10 +35,10 @@ interface PlayerProps extends Place {
 export function Player({ player, face, note, width, ring, disabled, children }: PlayerProps) {
   const isUser = useUser()?._id === player._id;
   const name = player.firstname ?? '';
-  const open = disabled ? undefined : opens('profile1', { id: player._id, thirdPersonView: true });
+  const open = disabled ? undefined : opensProfile(player._id);
   return (
     <View style={[styles.seat, { width }]}>
-      <Touch label={name} width={face} height={face} onPress={open}>
+      <Touch label={`Profile of ${nameOf(player)}`} width={face} height={face} onPress={open}>
         <Avatar name={name} picture={player.profile_url} size={face} ring={ring} />
       </Touch>
       <Name size={note}>{isUser ? `${name} (You)` : name}</Name>

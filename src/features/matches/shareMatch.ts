@@ -12,6 +12,10 @@ export function shareMatch(match: Match, card: View | null, result: 'result' | '
   share(result, match, card ? pictureOf(card) : undefined);
 }
 
+// From a player's profile it goes out as its card, whatever its state.
+export const shareCard = (match: Match, card: View | null) =>
+  share('matchOfProfile', match, card ? pictureOf(card) : undefined);
+
 const pictureOf = (card: View) =>
   import('../../platform/capture')
     .then(({ captureView }) => captureView(card))

@@ -21,7 +21,7 @@ export const OfferCard = ({ offer }: { offer: Offer }) => (
     <View style={styles.share}>
       <IconButton
         icon="share-fat"
-        label={`Share ${offer.title}`}
+        label={`Share ${offer.title ?? 'this offer'}`}
         look="overPicture"
         onPress={() => share('offer', offer)}
       />

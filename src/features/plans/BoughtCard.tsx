@@ -58,7 +58,7 @@ export function BoughtCard({ kind, plan }: { kind: PlanKind; plan: BoughtPlan })
 }
 
 const styles = StyleSheet.create({
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: `${Colors.bluebg}B3` },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: `${Colors.bluebg}D0` },
   inside: { gap: space.m, padding: space.m },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   names: { flex: 1, gap: space.xs },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import type { Player } from '../../services/players';
+import { opensProfile } from '../../shell/opens';
 import { Button } from '../../ui/Button';
 import { Buttons } from '../../ui/Buttons';
 import { Sheet } from '../../ui/layers/Sheet';
@@ -14,6 +15,7 @@ interface Props<Row> extends PlayerSource<Row> {
   subtitle?: string;
   picks: Picks<Row>;
   noteOf: (player: Row) => ReactNode;
+  hasProfiles?: boolean; // a face opens its player's, which closes the sheet
   button: string;
   busy?: boolean;
   onDone: (players: Row[]) => void;
@@ -28,6 +30,7 @@ export function PlayerPicker<Row extends Player>({
   subtitle,
   picks,
   noteOf,
+  hasProfiles,
   button,
   busy,
   onDone,
@@ -63,6 +66,7 @@ export function PlayerPicker<Row extends Player>({
             note={noteOf(player)}
             isPicked={picks.has(player)}
             onPress={() => picks.toggle(player)}
+            onFace={hasProfiles ? opensProfile(player._id) : undefined}
           />
         )}
       />

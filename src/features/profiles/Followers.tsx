@@ -3,11 +3,8 @@ import { getFollowers, getFollowing } from '../../services/profiles';
 import { LoadedList } from '../../shell/LoadedList';
 import { goBack, replaceScreen } from '../../shell/navigate';
 import { usePagedQuery } from '../../shell/pages';
-import { Avatar } from '../../ui/Avatar';
-import { Row } from '../../ui/Row';
 import { Screen } from '../../ui/Screen';
-import { faceOf } from '../feed';
-import { capitalised } from './words';
+import { AccountRow } from '../feed';
 
 interface Props {
   id: string;
@@ -25,21 +22,15 @@ export default function Followers({ id, type = 'Followers' }: Props) {
         of={people}
         name="The list"
         idOf={idOf}
-        draw={person => <Follower person={person} />}
+        draw={person => (
+          <AccountRow
+            {...person}
+            onPress={() => replaceScreen('profile1', { id: person.id, thirdPersonView: true })}
+          />
+        )}
         gap={0}
         empty={<></>}
       />
     </Screen>
-  );
-}
-
-function Follower({ person: { id, metadata } }: { person: SocialUser }) {
-  const face = faceOf(metadata);
-  return (
-    <Row
-      title={capitalised(face.name) || 'Player'}
-      left={<Avatar {...face} size={44} />}
-      onPress={() => replaceScreen('profile1', { id, thirdPersonView: true })}
-    />
   );
 }

@@ -3,8 +3,6 @@
 // They write "null" for what a player has not told.
 export const told = (text: unknown) => (typeof text === 'string' && text !== 'null' ? text.trim() : '');
 
-export const capitalised = (text: string) => text.replace(/(^|\s)\S/g, start => start.toUpperCase());
-
 // Whole if it has at most `longest` letters, else the first `kept` of them.
 export function cut(text: string, longest: number, kept = longest) {
   const letters = [...text];

@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Conversation } from '../../../services/chat';
-import { opens } from '../../../shell/opens';
+import { opens, opensProfile } from '../../../shell/opens';
 import { PageTitle } from '../../../ui/PageTitle';
 import { Pressable } from '../../../ui/Pressable';
 import { Text } from '../../../ui/Text';
 import { height, space } from '../../../ui/theme';
 import { partnerIn, pictureOf, standingIn, titleOf } from '../chats';
 import { Face } from '../Face';
-import { opensProfile } from '../ways';
 
 interface Props {
   chat: Conversation;

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../../services/chat';
+import { opensProfile } from '../../../shell/opens';
 import { Checkbox } from '../../../ui/Checkbox';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
@@ -12,7 +13,6 @@ import { Colors, radius, space } from '../../../ui/theme';
 import { Touch } from '../../../ui/Touch';
 import { Face } from '../Face';
 import { isDeleted, shortName } from '../thread/message';
-import { opensProfile } from '../ways';
 import { Bubble } from './Bubble';
 import { EmojiBar, ReactionBadge } from './Reactions';
 import { gistOf, timeOf } from './rows';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Conversation, ConversationMember } from '../../../services/chat';
-import { opens } from '../../../shell/opens';
+import { opens, opensProfile } from '../../../shell/opens';
 import { Pill } from '../../../ui/Pill';
 import { Pressable } from '../../../ui/Pressable';
 import { Row } from '../../../ui/Row';
@@ -9,7 +9,6 @@ import { Text } from '../../../ui/Text';
 import { Colors, Fonts, space } from '../../../ui/theme';
 import { levelOf, nameOf, type Picks } from '../../players';
 import { Face } from '../Face';
-import { opensProfile } from '../ways';
 
 interface Props {
   member: ConversationMember;

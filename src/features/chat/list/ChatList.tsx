@@ -6,7 +6,7 @@ import { useAction } from '../../../shell/act';
 import { sendCleverTapEvent } from '../../../shell/analytics';
 import { confirm } from '../../../shell/ask';
 import { LoadedList } from '../../../shell/LoadedList';
-import { pushScreen } from '../../../shell/navigate';
+import { navigateToScreen, pushScreen } from '../../../shell/navigate';
 import { opensIn } from '../../../shell/opens';
 import { successToast } from '../../../shell/toast';
 import { useUser } from '../../../store/store';
@@ -98,7 +98,7 @@ export function ChatList({ id }: { id?: number }) {
   function press(chat: Conversation) {
     if (swiped) setSwiped(undefined);
     else if (selection.isOn) selection.toggle(chat._id);
-    else pushScreen('MessageBox', { id: chat._id, data: chat });
+    else navigateToScreen('MessageBox', { id: chat._id, data: chat });
   }
 
   return (

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Conversation } from '../../../services/chat';
 import { sendCleverTapEvent } from '../../../shell/analytics';
+import { opensProfile } from '../../../shell/opens';
 import { Checkbox } from '../../../ui/Checkbox';
 import { Icon } from '../../../ui/Icon';
 import { rare } from '../../../ui/icons/rare';
@@ -14,7 +15,6 @@ import { ViewAllButton } from '../../../ui/ViewAllButton';
 import { isPublicGroup, partnerIn, pictureOf, previewOf, standingIn, titleOf } from '../chats';
 import { Face } from '../Face';
 import { useJoining } from '../useJoining';
-import { opensProfile } from '../ways';
 
 interface Props {
   chat: Conversation;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Player } from '../../../services/players';
 import { sendCleverTapEvent } from '../../../shell/analytics';
+import { opensProfile } from '../../../shell/opens';
 import { useStore } from '../../../store/store';
 import { Icon } from '../../../ui/Icon';
 import { rare } from '../../../ui/icons/rare';
@@ -10,7 +11,6 @@ import { SportMark } from '../../../ui/SportMark';
 import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
 import { FoundPlayers, PersonRow } from '../../players';
-import { opensProfile } from '../ways';
 import { usePlayersNear } from './usePlayersNear';
 
 export const FindPlayerNearMe = ({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) => (

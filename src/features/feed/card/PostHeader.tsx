@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { convertTimestamp } from '../../../rules/convertTimestamp';
 import { useAction } from '../../../shell/act';
+import { opensProfile } from '../../../shell/opens';
 import { useUser } from '../../../store/store';
 import { Avatar } from '../../../ui/Avatar';
 import { Icon } from '../../../ui/Icon';
@@ -11,7 +12,6 @@ import { Spinner } from '../../../ui/Spinner';
 import { Text } from '../../../ui/Text';
 import { Colors, edge, Fonts, space } from '../../../ui/theme';
 import { Touch } from '../../../ui/Touch';
-import { opensProfile } from '../author';
 import { Host } from '../host';
 import { removePost } from '../posts/changes';
 import { titleOf, type KnownPost } from '../posts/post';

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { convertTimestamp } from '../../../rules/convertTimestamp';
 import type { PostComment } from '../../../services/feed';
+import { opensProfile } from '../../../shell/opens';
 import { Avatar } from '../../../ui/Avatar';
 import { Icon } from '../../../ui/Icon';
 import { Menu, type MenuHandle } from '../../../ui/layers/Menu';
@@ -10,7 +11,7 @@ import { Pressable } from '../../../ui/Pressable';
 import { Text } from '../../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../../ui/theme';
 import { Touch } from '../../../ui/Touch';
-import { faceOf, opensProfile } from '../author';
+import { faceOf } from '../author';
 
 interface Props {
   comment: PostComment;

@@ -1,10 +1,6 @@
 import type { Post } from '../../../services/feed';
+import type { Medium } from '../../../ui/layers/MediaViewer';
 import { pictureIn, textIn } from '../author';
-
-export interface Medium {
-  kind: 'image' | 'video';
-  uri: string;
-}
 
 // Only the address's ending tells.
 export const mediumAt = (uri: string): Medium => ({

@@ -75,17 +75,18 @@ function Author({ author: { metadata, stories }, onPress }: { author: StoryAutho
   const face = faceOf(metadata);
   const isNew = ringOf(stories, useSeen()) === 'new';
   return (
-    <Pressable
-      role="button"
-      aria-label={`${isNew ? 'New stories' : 'Stories'} of ${face.name}`}
-      onPress={onPress}
-      style={styles.entry}
-    >
-      <StoryRing look="row" stories={stories} {...face} />
+    <View style={styles.entry}>
+      <Pressable
+        role="button"
+        aria-label={`${isNew ? 'New stories' : 'Stories'} of ${face.name}`}
+        onPress={onPress}
+      >
+        <StoryRing look="row" stories={stories} {...face} />
+      </Pressable>
       <Text aria-hidden look="note" lines={1} center>
         {face.name.slice(0, 10)}
       </Text>
-    </Pressable>
+    </View>
   );
 }
 

@@ -41,6 +41,7 @@ export function InviteSheet({ isOpen, seated, isBusy, onPick, onClose, onCancel 
       search={search}
       picks={picks}
       noteOf={player => <Ratings player={player} />}
+      hasProfiles
       button="Add"
       busy={isBusy}
       onDone={picked => picked.forEach(player => onPick(player))}

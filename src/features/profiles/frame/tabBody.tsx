@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { Loaded } from '../../../shell/Loaded';
 import { PagesFoot, type LoadedRows } from '../../../shell/LoadedList';
 import { Outlines } from '../../../ui/Outlines';
-import { Text } from '../../../ui/Text';
 import { edge, space } from '../../../ui/theme';
 import { PostGrid, PostGridOutline, type usePostGrid } from '../../feed';
 
@@ -22,12 +21,12 @@ export const inOnePiece = (id: string, content: ReactNode, refresh?: TabBody['re
   refresh,
 });
 
-export function inRows<Row>(list: LoadedRows<Row>, place = inset): TabBody {
+export function inRows<Row>(list: LoadedRows<Row>, place: (row: ReactNode) => ReactNode = inset): TabBody {
   const { of, name, idOf, draw, outline = <Outlines />, empty } = list;
   const rows = (of.data ?? []).map(row => ({ id: idOf(row), content: place(draw(row)) }));
   const end = (
     <Loaded of={of} name={name} outline={outline} empty={empty}>
-      {() => <PagesFoot of={of} />}
+      {() => <PagesFoot of={of} end={list.end} />}
     </Loaded>
   );
   return {
@@ -37,28 +36,21 @@ export function inRows<Row>(list: LoadedRows<Row>, place = inset): TabBody {
   };
 }
 
-// From edge to edge, and its end is told.
-export function inGrid(posts: ReturnType<typeof usePostGrid>): TabBody {
-  const grid = inRows(
+// From edge to edge.
+export const inGrid = (posts: ReturnType<typeof usePostGrid>) =>
+  inRows(
     {
       of: posts,
       name: 'The posts',
       idOf: line => line.join(),
       draw: line => <PostGrid line={line} />,
       outline: <PostGridOutline />,
-      empty: <></>,
+      empty: <PagesFoot of={posts} end={noMore} />,
+      end: noMore,
     },
     line => line,
   );
-  const last = {
-    id: 'last',
-    content: (
-      <Text tone="third" center>
-        No More Data to load
-      </Text>
-    ),
-  };
-  return posts.hasEnded ? { ...grid, rows: [...grid.rows, last] } : grid;
-}
+
+const noMore = 'No More Data to load';
 
 const styles = StyleSheet.create({ inset: { gap: space.m, paddingTop: space.m, paddingHorizontal: edge } });

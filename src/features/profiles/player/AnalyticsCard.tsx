@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Text } from '../../../ui/Text';
 import { Figure } from '../frame/Counters';
@@ -13,15 +13,15 @@ export const AnalyticsCard = ({ player }: { player: PlayerFacts }) => (
     picture={<WinRing percentage={countOf(player.winpercentage)} />}
     caption="Win Percentage"
     rows={resultsOf(player).map(({ label, played, won }) => (
-      <>
+      <View key={label} style={styles.row}>
         <Text look="note" tone="second" style={styles.label}>
           {label}
         </Text>
         <Figure label="Played" count={played} />
         <Figure label="Won" count={won} />
-      </>
+      </View>
     ))}
   />
 );
 
-const styles = StyleSheet.create({ label: { flex: 1 } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' }, label: { flex: 1 } });

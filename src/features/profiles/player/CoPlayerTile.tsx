@@ -20,7 +20,7 @@ export function CoPlayerTile({ person, onPress }: { person: Person; onPress: () 
     <Card flush onPress={onPress} style={[coPlayerSize, styles.tile]}>
       <Picture source={told(profile_url)} art="avatar" width="100%" height={136} style={styles.photo} />
       <View style={styles.fade}>
-        <Gradient down colors={[`${Colors.card}00`, Colors.card]} />
+        <Gradient down colors={[`${Colors.card}00`, Colors.card, Colors.card]} />
       </View>
       <View style={styles.words}>
         <Text lines={1} style={styles.name}>
@@ -47,16 +47,9 @@ export function CoPlayerTile({ person, onPress }: { person: Person; onPress: () 
 const styles = StyleSheet.create({
   tile: { justifyContent: 'flex-end' },
   photo: { position: 'absolute', top: 0 },
-  fade: { position: 'absolute', top: 60, left: 0, right: 0, height: 64 },
+  fade: { position: 'absolute', top: 60, left: 0, right: 0, height: 128 },
   words: { gap: 2, height: 64, paddingHorizontal: space.s },
   name: { fontFamily: Fonts.medium, textTransform: 'capitalize' },
-  skills: {
-    flexDirection: 'row',
-    gap: 6,
-    marginHorizontal: -space.s,
-    paddingHorizontal: space.s,
-    height: 42,
-    backgroundColor: Colors.card,
-  },
+  skills: { flexDirection: 'row', gap: 6 },
   rating: { flexDirection: 'row', alignItems: 'center', gap: 2 },
 });

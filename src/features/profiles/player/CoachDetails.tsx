@@ -35,14 +35,14 @@ export function CoachDetails({ coach }: { coach: PlayerFacts }) {
             picture={<Icon name="chart-line-up" size={72} color={Colors.active} />}
             caption="Analytics"
             rows={[
-              <>
+              <Buttons key="sessions">
                 <Figure label={'Total\nSessions'} count={countOf(past, upcoming)} />
                 <Figure label={'Completed\nSessions'} count={past} />
-              </>,
-              <>
+              </Buttons>,
+              <Buttons key="income">
                 <Figure label={'Total\nStudents'} count="---" />
                 <Figure label={'Total\nEarnings'} count="---" />
-              </>,
+              </Buttons>,
             ]}
           />
         </Section>
@@ -58,7 +58,7 @@ export function CoachDetails({ coach }: { coach: PlayerFacts }) {
       <CoachingPrograms
         title="Coaching Program"
         programs={programs}
-        shareAs="programOfCoach"
+        wording="programOfCoach"
         instead={null}
       />
     </>

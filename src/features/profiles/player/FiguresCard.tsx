@@ -39,9 +39,7 @@ const styles = StyleSheet.create({
   picture: { alignItems: 'center', gap: space.m, marginLeft: 6, marginTop: 6 },
   rows: { flex: 1 },
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    justifyContent: 'center',
     minHeight: 60,
     paddingVertical: space.s,
     paddingRight: space.xl,

@@ -50,7 +50,7 @@ export function PlayerDetails({ id, isOwn, player, sport, matches, plans, onOwnM
         onViewAll={isOwn ? onOwnMatches : () => navigateToScreen('ViewMyMatches', { id })}
         items={matchesIn(sport, matches.data ?? [], { isUser })}
         idOf={idOf}
-        card={match => <MatchCard size="small" match={match} shareAs="matchOfProfile" />}
+        card={match => <MatchCard size="small" match={match} isOnProfile />}
         gap={15}
         instead={
           <Loaded of={matches} name="The matches" outline={<MatchOutline />} empty={noMatches}>

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { updateCity } from '../../../services/accounts';
+import { updateCity, type User } from '../../../services/accounts';
 import type { SocialProfile } from '../../../services/profiles';
 import { useUser } from '../../../store/store';
 import { changeUser } from '../../accounts';
@@ -14,16 +14,18 @@ export function useCity(profile: SocialProfile | undefined, isOwn: boolean) {
   const city = told(profile?.metadata?.current_city);
   const isMissing = isOwn && Boolean(profile) && !city;
 
-  const find = useEffectEvent(async () => {
-    const place = await locateUser();
-    if (!user || !place.ok) return;
-    const current_city = place.data.name;
-    setFound(current_city);
-    if ((await updateCity(user, current_city)).ok) changeUser(user._id, { current_city });
-  });
+  const find = useEffectEvent(() => user && findCity(user, setFound));
   useEffect(() => {
-    if (isMissing) find();
+    if (isMissing) void find();
   }, [isMissing]);
 
   return city || found;
+}
+
+async function findCity(user: User, found: (city: string) => void) {
+  const place = await locateUser();
+  if (!place.ok) return;
+  const current_city = place.data.name;
+  found(current_city);
+  if ((await updateCity(user, current_city)).ok) changeUser(user._id, { current_city });
 }
