@@ -85,8 +85,10 @@ test('an evening on four phones: split, invited, joined, scored, approved and sh
   await press(owner, 'Save the score');
   await expect(shown(owner, 'Please enter valid score')).toBeVisible();
   await owner.getByLabel('Set 1, team 2').fill('5');
+  await sandbox.post('faults', { path: 'bookings/match-details', status: 500, times: 100 });
   await press(owner, 'Save the score');
   await expect(owner.getByRole('img', { name: 'Team 1 has won' })).toBeVisible();
+  await sandbox.endFaults();
 
   await stranger.goto('/Notifications');
   await press(stranger, /^Accept/);
@@ -170,8 +172,14 @@ test('the owner swaps and invites; a removed player is paid back once, also afte
 
   await sandbox.post('faults', { path: 'bookings/remove-player', loseAnswer: true });
   await sandbox.post('faults', { path: 'bookings/v2/cancel-matchmaking', status: 503, times: 100 });
+  const refund = page.waitForRequest(
+    request => request.method() === 'POST' && request.url().endsWith('/cancel-matchmaking'),
+  );
   await press(page, 'Remove Priya');
   await press(page, 'Yes');
+  expect((await refund).postDataJSON()).toMatchObject([
+    { price: 324_50, quillocoin_used: 0, amount_paid_after_quillocoin: 324.5 },
+  ]);
   await expect(button(page, 'Invite a player to seat 1')).toBeVisible();
   await page.goto('/favicon.ico');
   await sandbox.endFaults();
@@ -208,4 +216,34 @@ test('moved, extended and cancelled late: everyone gets their part back', async 
   await press(page, 'Yes');
   await expect(shown(page, 'Match Cancelled. The refund was successful.')).toBeVisible();
   expect(amounts(await sandbox.log('refunds'))).toEqual([162_25, 324_50, 162_25, 162_25]);
+});
+
+test('a free cancellation that turns late while its question stands asks about the fee', async ({
+  phone,
+  sandbox,
+}) => {
+  const page = await phone(rohan, `/MatchDetails/${hisOwn}`);
+  await press(page, 'Cancel Match');
+  await expect(shown(page, 'You are about to cancel the match.')).toBeVisible();
+  await page.clock.setSystemTime(inDays(4, '22:00'));
+  await press(page, 'Continue');
+  await expect(shown(page, 'you will receive Rs. 162.25 (50%)')).toBeVisible();
+  await press(page, 'Cancel');
+  expect(await sandbox.log('refunds')).toEqual([]);
+});
+
+test('a match is extended while it is played', async ({ phone, sandbox }) => {
+  const page = await phone(rohan, `/MatchDetails/${hisOwn}`);
+  const halfway = inDays(5, '07:40');
+  await sandbox.post('clock', { now: halfway });
+  await page.clock.setSystemTime(halfway);
+  await page.reload();
+  await press(page, 'Extend Slots');
+  await press(page, /^08:00/);
+  await press(page, 'Extend');
+  await press(page, 'Confirm Booking');
+  await gateway(page, 'Pay');
+  await press(page, 'View Match Details');
+  await expect(shown(page, '07:00am - 08:30am')).toBeVisible();
+  await expect(button(page, 'Cancel Match')).toHaveCount(0);
 });

@@ -61,7 +61,8 @@ export function paymentFor(match: KeptMatch, { _id, user_id }: KeptSeat): MatchP
   if (!paid?.settledBy) return undefined;
   const court = match.courtPrice.payable || listPriceOf(match) + gstOn(listPriceOf(match));
   const amount = match.split_amount || court;
-  return { user_id, amount, razor_id: paid.settledBy, razorpay_order_id: paid.order ?? 'NA' };
+  const parts = 'cash' in paid && { quillocoin_used: paid.coins, amount_paid_after_quillocoin: paid.cash };
+  return { user_id, amount, razor_id: paid.settledBy, razorpay_order_id: paid.order ?? 'NA', ...parts };
 }
 
 export const seatOf = ({ seats }: KeptMatch, userId: string) =>

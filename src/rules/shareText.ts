@@ -189,7 +189,7 @@ function whereAndWhen({ tournament_name, popup_venue_details, venue_details, sta
 
 function invitation(match: Match) {
   const time = (text: string) => clubTime(text, 'hh:mm A');
-  const level = (rating = 0) => rating.toFixed(1);
+  const level = (rating = 0) => Number(rating).toFixed(1);
   const share = match.split_amount ? ` 💰 Pay for your split: ₹${match.split_amount / 100}\n` : '';
   return (
     `*Please join the match 🎾* \n\n 🗓 ${clubTime(match.booking_date, 'ddd: MMM Do, YYYY')}` +
@@ -206,12 +206,12 @@ function playerLines({ booking_players = [] }: Match) {
     .filter(({ index }) => index >= 0)
     .sort((a, b) => a.index - b.index)
     .slice(0, 4)
-    .flatMap(({ user_id }) => user_id.firstname || []);
+    .flatMap(({ user_id }) => user_id?.firstname || []);
   return Array.from({ length: 4 }, (_, line) => `🎾 ${names[line] ?? ' '} \n`).join('');
 }
 
 export function shareMatchScoreCard({ match_type, match_score = [], winnerTeam, booking_players }: Match) {
-  const name = (seat: number) => booking_players?.find(({ index }) => index === seat)?.user_id.firstname;
+  const name = (seat: number) => booking_players?.find(({ index }) => index === seat)?.user_id?.firstname;
   const line = (team: 'Team 1' | 'Team 2', seats: number[], side: 'score1' | 'score2') => {
     const names = seats.slice(0, match_type === 'doubles' ? 2 : 1).map(name);
     const cup = winnerTeam === team ? '🏆' : '';

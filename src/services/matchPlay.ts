@@ -137,9 +137,10 @@ export interface MatchRefund {
   razor_id: string;
   razorpay_order_id: string;
   price: number; // paise
+  quillocoin_used: number; // rupees, as the next one
+  amount_paid_after_quillocoin: number;
 }
 
-// The service knows the coins that this player spent.
 export const cancelMatchMakingRefund = operation({
   call: 'POST main',
   request: (refund: MatchRefund) => ({ path: 'bookings/v2/cancel-matchmaking', body: [refund] }),

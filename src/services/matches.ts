@@ -67,6 +67,8 @@ export interface MatchPayment {
   amount: number;
   razor_id: string;
   razorpay_order_id: string;
+  quillocoin_used?: number;
+  amount_paid_after_quillocoin?: number;
 }
 
 // '-' for a side that isn't entered

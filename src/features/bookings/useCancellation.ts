@@ -17,19 +17,22 @@ import { useUser } from '../../store/store';
 export interface Ending {
   cancelled: (isLate: boolean) => void;
   failure: string; // what is said of a refusal
+  isMatch?: boolean; // its request is the same in time and late
 }
 
 // The free time may have ended without this phone knowing: the player is then asked about the fee after all.
 export function useCancellation(
   booking_id: string,
   agreesToFee: () => Promise<unknown>,
-  { cancelled, failure }: Ending,
+  { cancelled, failure, isMatch }: Ending,
 ) {
   const userId = useUser()?._id ?? '';
   const [isInDoubt, setInDoubt] = useState(false);
 
   async function send(isLate: boolean): Promise<ApiResult<boolean>> {
-    const answer = await cancelBookingAndRefund(isLate ? { booking_id, to_cancel: true } : { booking_id });
+    const answer = await cancelBookingAndRefund(
+      isLate || isMatch ? { booking_id, to_cancel: true } : { booking_id },
+    );
     if (answer.ok) return { ...answer, data: isLate };
     if (answer.code !== OUTCOME_UNKNOWN) return answer;
     setInDoubt(true);

@@ -33,8 +33,10 @@ export function useDecisions(booking: Booking, cost: Loading<BookingCalculation>
   const { run, ...cancellation } = useCancellation(booking.id, agreesToLateFee, manner);
 
   async function cancel() {
+    if (actions().cancelsFree && !(await askCancel())) return;
+    // The free time may have ended while the question stood.
     const isLate = !actions().cancelsFree;
-    if (await (isLate ? agreesToLateFee() : askCancel())) run(isLate);
+    if (!isLate || (await agreesToLateFee())) run(isLate);
   }
 
   async function changeTimes() {

@@ -3,7 +3,7 @@ import { Button } from '../../ui/Button';
 interface Props {
   title: string;
   isPaying: boolean;
-  isWaiting: boolean; // for the price
+  isWaiting: boolean; // for the price, or for a seat that costs nothing
   onPress: (() => void) | undefined; // none while something is missing
 }
 

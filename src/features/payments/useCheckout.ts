@@ -19,12 +19,13 @@ interface Court {
   club: Facility;
   cells: BookedSlot[]; // what is to be paid
   user: User;
+  isNewMatch?: boolean;
 }
 
 export type Checkout = ReturnType<typeof useCheckout>;
 
 // What a player has to pay a court with, what of it is chosen, and the price of exactly that.
-export function useCheckout({ club, cells, user }: Court) {
+export function useCheckout({ club, cells, user, isNewMatch }: Court) {
   const means = useMeans(user._id, club._id);
   const { pass, coins } = means;
 
@@ -80,7 +81,8 @@ export function useCheckout({ club, cells, user }: Court) {
 
     turn(option: Option, isOn: boolean) {
       if (option !== 'pass' || !isOn || isCovered) return change(before => withOption(option, isOn, before));
-      change(before => withRoomFor(option, before));
+      // A new match keeps its coupon and coins; its player has agreed to end the split.
+      change(before => (isNewMatch ? withOption('split', false, before) : withRoomFor(option, before)));
       tell("You don't have sufficient slots for bookings.", 'Insufficient Slots');
     },
     applyCoupon(applied: Coupon) {

@@ -44,7 +44,7 @@ const endsSplit = { split: 'Are you sure you want to cancel split payment for th
 function MatchCheckout({ data, user }: { data: CreateMatchData; user: User }) {
   const { club, date, cells } = data.selection;
   const [first, last] = [cells[0], cells.at(-1)];
-  const checkout = useCheckout({ club, cells, user });
+  const checkout = useCheckout({ club, cells, user, isNewMatch: true });
   const splitNote = useStore(state => state.UserInfo.socialConfig.split_payment_inapp_info_message);
   const isAhead = useNow() < startsAt(date, first?.startTime).getTime();
   const [matchId, setMatchId] = useState<string>(); // once it is paid

@@ -39,6 +39,7 @@ export function OwnerActions({ match, canChange, now }: Props) {
   }
 
   const { rules, cancel, changeTimes, isRunning, isInDoubt } = useDecisions(booking, cost, {
+    isMatch: true,
     courtId: match.court?._id,
     move: () => pickTimes('move'),
     askCancel: lateCost =>

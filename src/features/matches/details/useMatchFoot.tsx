@@ -47,8 +47,9 @@ export function useMatchFoot(match: Match, rights: Rights, { userId, now, isAske
     },
   });
 
-  // A rejection that has not freed the seat is not through.
-  const isInvited = seat ? seat.invite === 'Invited' || seat.invite === 'Rejected' : isAsked && !isAnswered;
+  // A rejection that has not freed the seat may have stopped halfway: it can be given again.
+  const mayAnswer = seat ? seat.invite === 'Rejected' : isAsked;
+  const isInvited = seat?.invite === 'Invited' || (mayAnswer && !isAnswered);
   if (isInvited && canAnswer) {
     const { run, isRunning } = answering;
     return (

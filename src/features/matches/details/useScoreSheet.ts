@@ -1,9 +1,11 @@
 import { useState } from 'react';
 
-import type { Match, SetScore } from '../../../services/matches';
+import { getMatchesByDetailsById, type Match, type SetScore } from '../../../services/matches';
 import { updateMatchScore, sendUpdateMatchScoreNotification } from '../../../services/matchPlay';
 import { useAction } from '../../../shell/act';
+import { keyOf } from '../../../shell/keys';
 import { errorToast, successToast } from '../../../shell/toast';
+import { answers } from '../../../store/answers';
 import { scoreOf } from '../matchView';
 import { reloadMatch } from '../useMatch';
 import { checkPlayers, hasHalfSet, sheetToSave, validateScore, type Side } from './scoreSheet';
@@ -14,10 +16,17 @@ const blank = (side: string) => (side === '-' ? '' : side);
 export function useScoreSheet(match: Match, userId: string) {
   const [entered, setEntered] = useState<SetScore[]>();
 
-  const saving = useAction((sets: SetScore[]) => updateMatchScore(match._id, sets), {
-    async done() {
+  // What is saved shows, also when the match can't be loaded again.
+  async function store(match_score: SetScore[]) {
+    const answer = await updateMatchScore(match._id, match_score);
+    if (answer.ok) answers.setQueryData(keyOf(getMatchesByDetailsById, match._id), { ...match, match_score });
+    return answer;
+  }
+
+  const saving = useAction(store, {
+    done() {
       void sendUpdateMatchScoreNotification({ bookingId: match._id, userId });
-      await reloadMatch(match._id);
+      void reloadMatch(match._id);
       setEntered(undefined);
       successToast('Match Score updated successfully');
     },

@@ -28,8 +28,8 @@ export const JoinFoot = ({ share, missing, isPaying, onPress }: Props) => (
     )}
     <PayButton
       title={share.isDue ? 'Pay' : 'Join'}
-      isPaying={isPaying}
-      isWaiting={share.isDue && share.price.isLoading}
+      isPaying={share.isDue && isPaying}
+      isWaiting={share.isDue ? share.price.isLoading : isPaying}
       onPress={onPress}
     />
   </View>

@@ -1,3 +1,4 @@
+import { toRupees } from '../../../rules/money';
 import type { Match } from '../../../services/matches';
 import { removePlayerFromMatch } from '../../../services/matchPlay';
 import { useAction } from '../../../shell/act';
@@ -37,10 +38,12 @@ function owedTo(match: Match, playerId: string): Owed | undefined {
   const [seat, payment] = [seatOf(match, playerId), paymentOf(match, playerId)];
   if (!seat || !payment) return undefined;
   const { user_id, razor_id, razorpay_order_id, amount: price } = payment;
+  const { quillocoin_used: coins = 0, amount_paid_after_quillocoin: cash = price - coins } = payment;
+  const parts = { quillocoin_used: toRupees(coins), amount_paid_after_quillocoin: toRupees(cash) };
   return {
     ownerId: match.user_id,
     seatId: seat._id,
-    refund: { user_id, razor_id, razorpay_order_id, price, booking_id: match._id },
+    refund: { user_id, razor_id, razorpay_order_id, price, booking_id: match._id, ...parts },
     bringsMoney: razor_id !== 'MEMBERSHIP_BOOKING' && percentBack(match, Date.now()) > 0,
     notedAt: Date.now(),
   };
