@@ -21,7 +21,9 @@ const idOf = ({ id }: CoinTransaction) => String(id);
 
 export function QuilloCoins() {
   const history = usePagedQuery(getQuilloCoinTransaction, page => [page], { idOf, firstPage: 0 });
-  const balance = history.data?.length === 0 ? 0 : history.data?.[0]?.newBalance;
+  // Rows of an earlier look stay when they can't be renewed, but their balance is not the present one.
+  const rows = history.failure && !history.moreFailure ? undefined : history.data;
+  const balance = rows?.length === 0 ? 0 : rows?.[0]?.newBalance;
 
   useEffect(() => {
     if (balance !== undefined) setUserProfile({ QuilloCoins: balance });
