@@ -26,6 +26,10 @@ const typing =
   (name: string, text: string): Step =>
   page =>
     page.getByRole('textbox', { name }).last().fill(text);
+const event = (name: string) => seededId(`event ${name}`);
+const partner = [typing('Full Name', 'Zoya Khan'), typing('Phone Number', '9845012345'), 'Continue'];
+const category: Step = page => page.getByRole('radio', { name: 'Open Doubles' }).click();
+const solo: Step = page => page.getByRole('checkbox').click();
 const code = [typing('Code', '123456'), 'Continue'];
 
 export const screens: Record<keyof Routes, Visit> = {
@@ -61,6 +65,24 @@ export const screens: Record<keyof Routes, Visit> = {
   UserMatchJoinSummary: { id: seededId('match invitation'), shows: 'Amount for 1 player' },
   CreateMatches: { from: 'FacilityDetails', steps: ['Create Match', tomorrow], shows: '18:00' },
   CreateMatchSummary: { from: 'CreateMatches', steps: [/^18:00/, /^Court 1/, 'Continue'], shows: '₹1180.00' },
+
+  AllEvent: { shows: 'Garden City Knockout' },
+  myEvents: { shows: 'Sunday Ladder' },
+  EventDetails: { id: event('Bengaluru Padel Open'), shows: 'Warm-up' },
+  EventBooking: { id: event('Pickle and Pancakes'), shows: '₹354.00' },
+  EventCheckout: { from: 'EventDetails', steps: ['Register Now', /^Category/, category], shows: '₹1416.00' },
+  DetailSummary: { id: seededId('tournament Garden City Knockout'), shows: '₹1180.00' },
+  EventConfirmation: { from: 'myEvents', steps: ['Sunday Ladder'], shows: '₹1180.00' },
+  EventConfirmationPackage: {
+    from: 'EventCheckout',
+    steps: [solo, 'I Agree', 'Confirm and Pay', 'Pay'],
+    shows: 'Booking Confirmed.',
+  },
+  InvitePartner: { from: 'EventBooking', steps: ['Invite Partner'], shows: 'your partner details' },
+  InviteConfirmation: { from: 'InvitePartner', steps: partner, shows: 'will be notified' },
+  InvitePlayer: { id: event('Pickle and Pancakes'), shows: 'your partner details' },
+  InviteConfirmatiPlayer: { from: 'InvitePlayer', steps: partner, shows: 'will be notified' },
+  EventPay: { shows: 'Confirm Booking and Pay' },
 
   ChatList: { shows: 'Friday Night Padel' },
   MessageBox: { id: seededId('chat Friday Night Padel'), shows: 'Me too, with snacks.' },
@@ -156,6 +178,8 @@ export const layers: Record<
   'the clubs for a match': { on: 'CreateMatches', opens: [/^Facility:/] },
   "a match's settings": { on: 'MatchDetails', opens: [/Edit$/] },
   'players for a match': { on: 'MatchDetails', opens: ['Add extra player 2'] },
+  'the filter of events': { on: 'AllEvent', opens: ['Filter'] },
+  'picking a partner': { on: 'EventBooking', opens: ['+ Add Player'] },
   'a payment': { on: 'BookingSummary', opens: ['Confirm Booking'] },
   'adding players': { on: 'BookingDetails', opens: ['+ Add Player'] },
   'cancelling a booking': { on: 'BookingDetails', opens: [/^Cancel/] },

@@ -7,6 +7,7 @@ import { minutes } from '../clock.ts';
 import { moveCoins } from '../coins.ts';
 import { keepFile, megabyte, picture } from '../media.ts';
 import { Answer, operation, Refusal, refuse } from '../operation.ts';
+import { inviteNewcomer } from '../eventPartners.ts';
 import { accounts, openAccount, users } from '../people.ts';
 import { endSession, endSessions, startSession } from '../sessions.ts';
 import { collection, newId } from '../store.ts';
@@ -187,6 +188,7 @@ export const accountOperations = [
         return refuse(409, 'This number is registered already. Please sign in.', 'ALREADY_REGISTERED');
 
       const user = openAccount({ _id: newId(), mobileno: Number(mobileno), ...details }, phone);
+      inviteNewcomer(user);
       codes.change(phone, { registered: details.email });
       const friend = accounts.find({ referralCode: referral_code.toUpperCase() });
       if (friend)

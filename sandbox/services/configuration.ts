@@ -19,7 +19,7 @@ const sections = [
 
 export const frontEnd = {
   // A tab comes with its first screens.
-  bottomTabShow: { home: true, events: false, feed: true, chat: true, profile: true },
+  bottomTabShow: { home: true, events: true, feed: true, chat: true, profile: true },
 
   how_to_section_on_homepage_disabled: 'false',
   homeFlags: sections.map(name => ({ name, visible: true })),

@@ -1,44 +1,169 @@
+// Finding events and tournaments, one's own among them, and partners for them.
 import { z } from 'zod';
 
-import type { PartnerStatus } from '../../src/services/events.ts';
-import { indiaDay } from '../clock.ts';
-import { events, registrations } from '../events.ts';
-import { operation, refuse } from '../operation.ts';
-import { notify } from './notifications.ts';
+import type { User } from '../../src/services/accounts.ts';
+import type { Tournament } from '../../src/services/events.ts';
+import { stands } from '../entrySale.ts';
+import { isAlone } from '../eventPartners.ts';
+import {
+  byStart,
+  completedIn,
+  entriesOf,
+  entryShown,
+  eventMatchGroups,
+  events,
+  eventShown,
+  eventWith,
+  hasEnded,
+  playersOf,
+  registrations,
+} from '../events.ts';
+import { shownById } from '../matches.ts';
+import { operation } from '../operation.ts';
+import { personOf, users, userWith } from '../people.ts';
+import { categories, feeOf, tournaments, tournamentShown, tournamentsOf } from '../tournaments.ts';
 
-// What the host reads of each answer. Whatever has no kind of its own is an accepted invitation.
-const told: Record<string, { type: string; show?: boolean }> = {
-  Accepted: { type: 'Accepted' },
-  Rejected: { type: 'Rejected', show: true },
-  'Pair Accepted': { type: 'PairAccepted' },
-  'Pair Rejected': { type: 'PairRejected' },
-} satisfies Partial<Record<PartnerStatus, object>>;
+const wholeNumber = z.coerce.number().int().min(1);
+export const paging = z.object({ page: wholeNumber, limit: wholeNumber.max(100) });
+type Paging = z.infer<typeof paging>;
+
+const pageOf = <Row>(rows: Row[], { page, limit }: Paging) => rows.slice((page - 1) * limit, page * limit);
+
+const holds = (text: string | undefined, words: string) =>
+  (text ?? '').toLowerCase().includes(words.trim().toLowerCase());
+
+export function pageOfPlayers(players: User[], name: string, page: Paging) {
+  const found = players.filter(({ firstname, lastname }) => holds(`${firstname} ${lastname}`, name));
+  return {
+    users: pageOf(found, page).map(({ _id }) => personOf(_id)),
+    pagination: { totalPages: Math.ceil(found.length / page.limit) },
+  };
+}
+
+const bothKinds = () => [...events.list(), ...tournaments.list().map(tournamentShown)].sort(byStart);
+
+const comingEvents = () =>
+  events
+    .list()
+    .filter(event => !hasEnded(event))
+    .sort(byStart);
+
+function cityOf({ venue, venue_details }: Tournament) {
+  const [place] = [venue_details].flat();
+  return venue?.location_city ?? place?.city ?? place?.address;
+}
+
+const isOfSport = ({ sport_name, tournament_type }: Tournament, sport: string) =>
+  sport.toLowerCase() === 'all' || holds(sport_name ?? tournament_type, sport);
+
+// Rupees: the cheapest way in.
+const costOf = ({ _id, V3, total = 0 }: Tournament) =>
+  V3 ? Math.min(...categories.list({ tournament_id: _id }).map(feeOf)) / 100 : total;
+
+// With categories a player may enter until they are in all of them.
+function isThrough(userId: string, event: Tournament) {
+  const entries = entriesOf(userId, event._id);
+  const held = entries.flatMap(({ selected_category = [] }) => selected_category);
+  return entries.length > 0 && (event.tournament_category_ids ?? []).every(({ _id }) => held.includes(_id));
+}
+
+const words = z.string().default('');
 
 export const eventOperations = [
   operation({
-    call: 'GET facility tournament/upcoming-tournaments',
-    answer: ({ now }) =>
-      events
-        .list()
-        .filter(({ end_date }) => end_date >= indiaDay(now))
-        .sort((one, other) => one.start_date.localeCompare(other.start_date)),
+    call: 'GET main tournament-v2',
+    query: paging.extend({ tag: words, keyword: words, name: words, city: words, price: words, game: words }),
+    answer({ query: { tag, keyword, name, city, price, game, ...page } }) {
+      const isPast = tag === 'History';
+      const found = bothKinds().filter(
+        event =>
+          hasEnded(event) === isPast &&
+          (isPast || tag === 'All' || event.tournament_tag === tag) &&
+          holds(event.tournament_name, keyword) &&
+          holds(event.tournament_name, name) &&
+          holds(cityOf(event), city) &&
+          isOfSport(event, game) &&
+          (price === '' || costOf(event) <= Number(price)),
+      );
+      return pageOf(isPast ? found.reverse() : found, page).map(one => (one.V3 ? one : eventShown(one)));
+    },
+  }),
+  // A tag whose events are over stays, with a count of 0.
+  operation({
+    call: 'GET main tournament-v2/get-all-tabs',
+    answer: () =>
+      [...Map.groupBy(bothKinds(), ({ tournament_tag = null }) => tournament_tag)]
+        .map(([tag, tagged]) => ({ tag, count: tagged.filter(event => !hasEnded(event)).length }))
+        .sort((one, other) => other.count - one.count),
   }),
   operation({
-    call: 'POST main UTRegistration/update-status/:registration',
-    body: z.object({ partner_status: z.enum(['Accepted', 'Rejected', 'Pair Accepted', 'Pair Rejected']) }),
-    answer({ user, params, body: { partner_status } }) {
-      const entry = registrations.get(params.registration) ?? refuse(404, 'There is no such registration.');
-      if (entry.partner_user_id !== user._id) refuse(403, 'This invitation is not yours.', 'FORBIDDEN');
-      if (entry.partner_status === partner_status) return entry;
-      const changed = registrations.change(entry._id, { partner_status });
-      notify(entry.user_id, {
-        ...told[partner_status],
-        type: told[partner_status]?.type ?? '',
-        partner_name: `${user.firstname} ${user.lastname}`,
-        utr: changed,
-        utr_id: entry._id,
-      });
-      return changed;
+    call: 'GET facility tournament/upcoming-tournaments',
+    answer: () => comingEvents().slice(0, 10).map(eventShown),
+  }),
+  operation({
+    call: 'GET facility tournament/get-by-id/:event',
+    answer: ({ params }) => ({
+      0: eventShown(eventWith(params.event)),
+      eventList: comingEvents().slice(0, 6).map(eventShown),
+    }),
+  }),
+  operation({
+    call: 'GET main bookings/tournament-matches/:event',
+    answer: ({ params: { event } }) =>
+      eventMatchGroups
+        .list({ event })
+        .map(({ name, matches }) => ({ name, bookings: matches.flatMap(id => shownById(id) ?? []) })),
+  }),
+
+  operation({
+    call: 'POST main UTRegistration/user-tournament-filter',
+    answer: ({ user, query }) => entriesOf(user._id, query.tournament_id ?? '').map(entryShown),
+  }),
+  operation({
+    call: 'POST main UTRegistration/check-registered-tournaments',
+    body: z.object({ tournament_id: z.string() }),
+    answer({ user, body: { tournament_id } }) {
+      const held = entriesOf(user._id, tournament_id).flatMap(({ selected_category }) => selected_category);
+      return eventWith(tournament_id).tournament_category_ids?.filter(({ _id }) => held.includes(_id)) ?? [];
+    },
+  }),
+  // The newest entry first, then the tournaments.
+  operation({
+    call: 'GET main UTRegistration/user-events/:me/:sport',
+    answer: ({ user, params: { sport } }) => [
+      ...registrations
+        .list({}, { newestFirst: true })
+        .filter(entry => stands(entry) && playersOf(entry).includes(user._id))
+        .map(entryShown)
+        .filter(({ tournament }) => isOfSport(tournament, sport)),
+      ...tournamentsOf(user._id)
+        .map(tournamentShown)
+        .filter(tournament => isOfSport(tournament, sport)),
+    ],
+  }),
+
+  operation({
+    call: 'GET main UTRegistration/v2/userslist/:event/:page/:limit',
+    answer({ user, params, query }) {
+      const event = eventWith(params.event);
+      const others = users.list().filter(({ _id }) => _id !== user._id && !isThrough(_id, event));
+      return pageOfPlayers(others, query.name ?? '', paging.parse(params));
+    },
+  }),
+  operation({
+    call: 'GET main UTRegistration/pair-player-list/:event/:me',
+    answer: ({ user, params }) =>
+      completedIn(params.event)
+        .filter(entry => isAlone(entry) && entry.user_id !== user._id)
+        .map(({ user_id }) => personOf(user_id)),
+  }),
+  operation({
+    call: 'GET main UTRegistration/checkUser/:event/:mobile',
+    answer({ user, params }) {
+      const invited = userWith(params.mobile);
+      if (invited?._id === user._id) return 'You can not be your own partner.';
+      const isIn = invited && isThrough(invited._id, eventWith(params.event));
+      return isIn ? 'This player has already registered for the event.' : 'success';
     },
   }),
 ];

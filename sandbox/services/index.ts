@@ -7,6 +7,7 @@ import { chatMessageOperations } from './chatMessages.ts';
 import { clubOperations } from './clubs.ts';
 import { coachingOperations } from './coaching.ts';
 import { configurationOperations } from './configuration.ts';
+import { eventEntryOperations } from './eventEntries.ts';
 import { eventOperations } from './events.ts';
 import { feedOperations } from './feed.ts';
 import { followOperations } from './follows.ts';
@@ -24,6 +25,7 @@ import { playerOperations } from './players.ts';
 import { postReactionOperations } from './postReactions.ts';
 import { profileOperations } from './profiles.ts';
 import { storyOperations } from './stories.ts';
+import { tournamentOperations } from './tournaments.ts';
 
 export const operations = [
   ...accountOperations,
@@ -35,6 +37,7 @@ export const operations = [
   ...clubOperations,
   ...coachingOperations,
   ...configurationOperations,
+  ...eventEntryOperations,
   ...eventOperations,
   ...feedOperations,
   ...followOperations,
@@ -52,4 +55,5 @@ export const operations = [
   ...postReactionOperations,
   ...profileOperations,
   ...storyOperations,
+  ...tournamentOperations,
 ];

@@ -11,6 +11,7 @@ const picture = (name: string) => `media:/pictures/${name}.svg`;
 
 const seededTiles: [title: string, subtitle: string, icon: string, redirect: string, status?: false][] = [
   ['Bookings', 'Courts you have booked', 'calendar-check', 'MyBookings'],
+  ['My Events', 'What you have entered', 'trophy', 'MyEvents'],
   ['Groups', 'Players near you', 'chats', 'Chat'],
   ['Level', 'Set your skill level', 'chart-line-up', 'editProfile'],
   ['Rewards', 'Earn coins with friends', 'gift', 'referral'],

@@ -2,7 +2,7 @@ import { daysLater, indiaDay, minutes, setClock } from '../clock.ts';
 import { clubs, courts } from '../clubs.ts';
 import { bookings } from '../courtBookings.ts';
 import { cellsOf, takeCells } from '../courtCells.ts';
-import { registrations } from '../events.ts';
+import { entryShown, entryWith } from '../events.ts';
 import { users } from '../people.ts';
 import { addPlayers } from '../services/bookingPlayers.ts';
 import { notifications, type KeptNotice } from '../services/notifications.ts';
@@ -55,14 +55,14 @@ const seededNotices = (): Seeded[] => [
     hoursAgo: 8,
     host_name: 'Priya Nair',
     utr_id: invitationIds.pair,
-    utr: registrations.get(invitationIds.pair),
+    utr: entryShown(entryWith(invitationIds.pair)),
   },
   {
     type: 'Invitation',
     hoursAgo: 5,
     host_name: 'Ananya Iyer',
     utr_id: invitationIds.partner,
-    utr: registrations.get(invitationIds.partner),
+    utr: entryShown(entryWith(invitationIds.partner)),
   },
   {
     ...inApp,

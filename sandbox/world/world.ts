@@ -11,12 +11,13 @@ import { seedBookings, seedComingBooking, seedCoupons } from './bookings.ts';
 import { seedChats } from './chats.ts';
 import { clubId, seedClubs } from './clubs.ts';
 import { seedCoins } from './coins.ts';
-import { seedEvents, seedRegistrations } from './events.ts';
+import { seedEventCoupons, seedEvents, seedRegistrations } from './events.ts';
 import { seedPosts, seedStories } from './feed.ts';
 import { seedMatches } from './matches.ts';
 import { seedNotifications } from './notifications.ts';
 import { personId, seedFavourites, seedPeople } from './people.ts';
 import { seedPlans } from './plans.ts';
+import { seedTournaments } from './tournaments.ts';
 
 const seeded = collection<{ _id: string; day: string; edition: string }>('seeded');
 
@@ -42,6 +43,7 @@ export function buildWorld() {
     seedCoupons();
     seedPlans(now());
     seedBookings(now());
+    seedEventCoupons();
     seedRegistrations();
     seedPosts(now());
     seedNotifications(now());
@@ -62,6 +64,7 @@ function seedDates(now: Date) {
   seedMatches(now);
   seedEvents(now);
   seedStories(now);
+  seedTournaments(now);
   seeded.put({ _id: 'world', day: indiaDay(now), edition });
 }
 

@@ -13,6 +13,7 @@ const bookings = door(() => import('../features/bookings/screens'));
 const chat = door(() => import('../features/chat/screens'));
 const clubs = door(() => import('../features/clubs/screens'));
 const coins = door(() => import('../features/coins/screens'));
+const events = door(() => import('../features/events/screens'));
 const feed = door(() => import('../features/feed/screens'));
 const gallery = door(() => import('../ui/gallery/Gallery'));
 const location = door(() => import('../features/location/ChangeLocation'));
@@ -56,6 +57,20 @@ export const catalogue: Catalogue<Routes> = {
   CreateMatches: matches(screens => screens.CreateMatches),
   CreateMatchSummary: matches(screens => screens.CreateMatchSummary),
   UserMatchJoinSummary: matches(screens => screens.UserMatchJoinSummary),
+
+  AllEvent: events(screens => screens.Events),
+  myEvents: events(screens => screens.MyEvents),
+  EventDetails: events(screens => screens.EventDetails),
+  EventBooking: events(screens => screens.EventCheckout),
+  EventCheckout: events(screens => screens.EventCheckout),
+  DetailSummary: events(screens => screens.DetailSummary),
+  EventConfirmation: events(screens => screens.EventConfirmation),
+  EventConfirmationPackage: events(screens => screens.EventConfirmation),
+  InvitePartner: events(screens => screens.InvitePartner),
+  InvitePlayer: events(screens => screens.InvitePlayer),
+  InviteConfirmation: events(screens => screens.InviteConfirmation),
+  InviteConfirmatiPlayer: events(screens => screens.InviteConfirmationPlayer),
+  EventPay: payments(screens => screens.EventPayment),
 
   ChatList: chat(screens => screens.ChatList),
   MessageBox: chat(screens => screens.MessageBox),
@@ -130,6 +145,7 @@ export const signedOutCatalogue: Catalogue<SignedOutRoutes> = {
 // Where each tab starts.
 export const firstOfTab: Partial<Record<Tab, keyof Routes>> = {
   Home: 'home',
+  Events: 'AllEvent',
   Feed: 'feed',
   Chat: 'ChatList',
   Profile: 'Accounts',

@@ -1,11 +1,6 @@
 // Screens that something leads to already, though they are not built yet. Until then their presses don't show.
 // The row of one that is built moves to `Routes`.
 export interface RoutesToCome {
-  AllEvent: undefined;
-  myEvents: undefined;
-  EventDetails: { id: string; notificationId?: string };
-  EventConfirmation: { id: string; registrationId?: string }; // of the event
-
   KnockOutHome: { id: string };
   groupKnockoutHome: { id: string };
 

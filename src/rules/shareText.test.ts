@@ -103,3 +103,32 @@ describe('shareMatchScoreCard', () => {
     expect(shareMatchScoreCard({ ...played, match_type, booking_players: [...players] })).toBe(card),
   );
 });
+
+test.each([
+  ['app', ''],
+  ['club', ' players with rating 2.50 - 4.00 can join the match'],
+])(
+  "a match in an event's list, made by the %s, names its players in their seats' order",
+  (source, levels) => {
+    const seat = (index: number, firstname: string) => ({ index, user_id: { firstname } });
+    const atEvent = {
+      _id: 'm1',
+      source,
+      booking_date: '2030-06-02',
+      start_time: '18:30',
+      min_rating: 2.5,
+      max_rating: 4,
+      facility: { name: 'Ace' },
+      booking_players: [seat(2, 'Cy'), seat(-1, 'Gone'), seat(0, 'Al'), seat(1, 'Bo')],
+    };
+    expect(shareText('eventMatch', atEvent as never, { site: 'https://q' }).message).toBe(
+      `Join a match to play with Al, Bo and Cy on 02/06/2030 - 06:30 pm at your favourite facility Ace${levels} using the below link \nLink:`,
+    );
+  },
+);
+
+test('a venue is shared with its place on a map', () => {
+  expect(shareText('venue', { name: 'Cup', url: 'https://maps/1,2' }, { site: 'https://q' }).url).toBe(
+    'https://maps/1,2',
+  );
+});

@@ -34,6 +34,7 @@ export interface ShareText {
 
 interface Shareable {
   match: Match;
+  eventMatch: Match;
   result: Match;
   resultInFull: Match; // with its day, time and club
   matchOfProfile: Match;
@@ -45,6 +46,7 @@ interface Shareable {
   offer: Offer;
   event: Tournament;
   tournament: Tournament;
+  venue: { name: string; url: string }; // the event's name, and the place on a map
   post: string; // by id, as all that follows
   ownProfile: string;
   profile: string;
@@ -55,7 +57,7 @@ interface Shareable {
 type Texts = Pick<FrontEndConfig, (typeof eventTexts)[keyof typeof eventTexts]>;
 
 interface Wording<Item> {
-  link: keyof typeof ShareLinks;
+  link?: keyof typeof ShareLinks; // none for an item that brings its own address
   message: (item: Item, texts: Texts) => string;
   picture?: (item: Item) => string | undefined;
   scoreCard?: (item: Item) => string;
@@ -63,6 +65,7 @@ interface Wording<Item> {
 
 const wordings: { [Kind in keyof Shareable]: Wording<Shareable[Kind]> } = {
   match: { link: 'shareMatch', message: invitation },
+  eventMatch: { link: 'shareMatch', message: invitationAtEvent },
   result: {
     link: 'shareMatch',
     message: () => 'Check out the match scores played by us',
@@ -119,7 +122,7 @@ const wordings: { [Kind in keyof Shareable]: Wording<Shareable[Kind]> } = {
     link: 'shareTournaments',
     message: (event, texts) =>
       `${ownText(event, texts) ?? `Join the ${event.tournament_name} event`}` +
-      `${event.venue ? ` happening in ${event.venue.location_city} at ${event.venue.name}` : ''}` +
+      `${event.venue ? ` happening in ${event.venue.location_city ?? ''} at ${event.venue.name ?? ''}` : ''}` +
       ' using the below link \nLink:',
     picture: ({ image_url }) => image_url,
   },
@@ -127,6 +130,9 @@ const wordings: { [Kind in keyof Shareable]: Wording<Shareable[Kind]> } = {
     link: 'shareTournamentsUgt',
     message: (tournament, texts) => `${ownText(tournament, texts) ?? whereAndWhen(tournament)} \nLink:`,
     picture: ({ tournament_banner_img, image_url }) => tournament_banner_img || image_url,
+  },
+  venue: {
+    message: ({ name }) => `Quillo \nTournament ${name} is happening in this location . Check this out`,
   },
   post: {
     link: 'shareposts',
@@ -159,9 +165,11 @@ export function shareText<Kind extends keyof Shareable>(
   { site, texts = {} }: { site: string; texts?: Texts },
 ): ShareText {
   const { link, message, picture, scoreCard } = wordings[kind];
+  const { _id = '', url = '' }: { _id?: string; url?: string } =
+    typeof item === 'string' ? { _id: item } : item;
   return {
     message: message(item, texts),
-    url: shareLink(site, link, typeof item === 'string' ? item : item._id),
+    url: link ? shareLink(site, link, _id) : url,
     picture: picture?.(item),
     scoreCard: scoreCard?.(item),
   };
@@ -200,13 +208,28 @@ function invitation(match: Match) {
   );
 }
 
-// Four lines; a blank stands for a player who is still missing.
-function playerLines({ booking_players = [] }: Match) {
-  const names = booking_players
+function invitationAtEvent(match: Match) {
+  const { booking_date, start_time, facility, source, min_rating = 0, max_rating = 0 } = match;
+  const names = firstNames(match);
+  const last = names.pop();
+  const players = [names.join(', '), last].filter(Boolean).join(' and ');
+  const levels = ` players with rating ${min_rating.toFixed(2)} - ${max_rating.toFixed(2)} can join the match`;
+  return (
+    `Join a match to play with ${players} on ${clubTime(booking_date, 'DD/MM/YYYY')} - ${clubTime(start_time, 'hh:mm a')}` +
+    ` at your favourite facility ${facility?.name ?? ''}${source === 'app' ? '' : levels} using the below link \nLink:`
+  );
+}
+
+const firstNames = ({ booking_players = [] }: Match) =>
+  booking_players
     .filter(({ index }) => index >= 0)
     .sort((a, b) => a.index - b.index)
     .slice(0, 4)
     .flatMap(({ user_id }) => user_id?.firstname || []);
+
+// Four lines; a blank stands for a player who is still missing.
+function playerLines(match: Match) {
+  const names = firstNames(match);
   return Array.from({ length: 4 }, (_, line) => `🎾 ${names[line] ?? ' '} \n`).join('');
 }
 

@@ -23,7 +23,8 @@ export async function send<Body, Answer>(
   const url = address(services[service], request.path, request.query);
   const isForm = request.body instanceof FormData;
 
-  const couldLeave = method !== 'GET' && isOnline(); // asked now: by the time it fails the answer may be another
+  const isWrite = row.writes ?? method !== 'GET';
+  const couldLeave = isWrite && isOnline(); // asked now: by the time it fails the answer may be another
   const patience = new AbortController();
   const timer = setTimeout(() => patience.abort(), row.isLong ? longestUpload : longestWait);
   let asked: Promise<Response> | undefined;
@@ -45,7 +46,7 @@ export async function send<Body, Answer>(
   } catch (error) {
     // A form's files are read within `fetch`, before anything leaves.
     const isUnread = isForm && !response && !patience.signal.aborted && !isBrokenLine(error);
-    return !asked || isUnread ? notSent(error) : noAnswer(method, await couldLeave);
+    return !asked || isUnread ? notSent(error) : noAnswer(isWrite, await couldLeave);
   } finally {
     clearTimeout(timer);
   }
@@ -99,14 +100,14 @@ function readBody(text: string): ServiceBody {
 }
 
 // A write that has left the phone may have been carried out, whatever became of the connection since.
-async function noAnswer(method: string, couldLeave: boolean): Promise<Failed> {
+async function noAnswer(isWrite: boolean, couldLeave: boolean): Promise<Failed> {
   if (!(await isOnline())) {
     return couldLeave
       ? { ok: false, code: OUTCOME_UNKNOWN, message: 'The connection was lost before Quillo answered.' }
       : { ok: false, code: NETWORK_UNAVAILABLE, message: 'Internet connection is unavailable.' };
   }
   if (!store.getState().UserInfo.isServerDown) store.dispatch({ type: 'SERVER_DOWN' });
-  const code = method === 'GET' ? NETWORK_UNAVAILABLE : OUTCOME_UNKNOWN;
+  const code = isWrite ? OUTCOME_UNKNOWN : NETWORK_UNAVAILABLE;
   return { ok: false, code, message: 'Quillo does not answer right now. Please try again.' };
 }
 

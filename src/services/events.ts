@@ -1,6 +1,7 @@
 // Club events and a player's registrations to them.
 import type { Person } from './accounts';
 import { given, near, path, type Near } from './address';
+import type { PaymentOrder } from './bookings';
 import type { Facility, GeoPoint, Numeric } from './clubs';
 import type { Match } from './matches';
 import {
@@ -222,7 +223,7 @@ export const getEventList = operation({
 export const getTabs = operation({
   call: 'GET main',
   request: () => 'tournament-v2/get-all-tabs',
-  answer: dataList<{ tag: string; count: number }>,
+  answer: dataList<{ tag?: string; count: number }>,
 });
 
 export const getUpcomingEventList = operation({
@@ -274,7 +275,7 @@ export interface EntryPriceRequest {
   coupon: boolean;
   coupon_name: string;
   categoryData: EventCategory | Record<string, never>;
-  packageData: RegistrationPackage | Record<string, never>;
+  packageData?: RegistrationPackage | Record<string, never>;
 }
 
 // Rupees, for one player and for two. A figure is 'NaN' when the entry can't be priced.
@@ -306,15 +307,20 @@ export interface RegistrationRequest extends Omit<Registration, '_id'> {
 
 export interface RegistrationOrder {
   id: string; // of the registration
-  order_id: string;
+  order_id?: string; // none when nothing is due
+  amount?: number; // paise
+  razor_id?: string; // the payment, once the order is paid
 }
+
+export const entryOrder = ({ data }: { data?: RegistrationOrder }): PaymentOrder | undefined =>
+  data && { _id: data.id, order_id: data.order_id, amount: data.amount, razor_id: data.razor_id };
 
 const register = (route: string) =>
   operation({
     call: 'POST main',
     request: (body: RegistrationRequest) => ({ path: route, body }),
     accepts: messageSuccess,
-    answer: data<RegistrationOrder>,
+    answer: entryOrder,
   });
 
 export const utRegistration = register('UTRegistration/create');
@@ -334,7 +340,6 @@ export const updateUTRegistration = operation({
     path: path`UTRegistration/edit-by-id/${registrationId}`,
     body,
   }),
-  answer: record<Registration>,
 });
 
 export type PartnerAnswer = Pick<
@@ -353,12 +358,14 @@ export const getUTRegistrationUpdateStatus = operation({
 
 export const getUnpairPartner = operation({
   call: 'GET main',
+  writes: true,
   request: (registrationId: string) => path`UTRegistration/unpair-partner/${registrationId}`,
 });
 
 // The partner becomes the host.
 export const updateHost = operation({
   call: 'GET main',
+  writes: true,
   request: (registrationId: string) => path`UTRegistration/host-change/${registrationId}`,
 });
 

@@ -19,6 +19,7 @@ export interface Operation<Args extends unknown[], Body, Answer> {
   accepts?: Accepts; // when the answer is a success; 200 or 201 unless told
   bearer?: 'service'; // sent with the app's own token instead of the user's
   tellsHealth?: false; // its success doesn't end the maintenance notice
+  writes?: true; // a GET that changes data: without an answer its outcome is unknown
   isLong?: true; // carries a file: given ten minutes instead of 30 seconds
 }
 

@@ -1,7 +1,13 @@
 // Players' own tournaments: setting them up, their categories, courts and registrations.
 import { path } from './address';
 import type { Numeric } from './clubs';
-import type { PopupVenue, RegistrationOrder, Tournament, TournamentFormat, TournamentReward } from './events';
+import {
+  entryOrder,
+  type PopupVenue,
+  type Tournament,
+  type TournamentFormat,
+  type TournamentReward,
+} from './events';
 import { codeSuccess, data, dataList, dataMessage, hasData, noError, operation } from './operation';
 
 export interface Category {
@@ -243,7 +249,7 @@ export const getRegistrationPlayer = operation({
     (body.data?.registrationOfPlayer ?? []).flatMap(teamOf),
 });
 
-interface TournamentEntry {
+export interface TournamentEntry {
   tournament_id: string;
   category_id: string;
   players_ids: string[];
@@ -259,7 +265,7 @@ export const postRegisterPlayer = operation({
     path: 'tournament-v2/register-player',
     body: { ...entry, payment_status: 'Pending', payment_type: 'Razorpay', payment_id: 'NA' },
   }),
-  answer: data<RegistrationOrder>,
+  answer: entryOrder,
 });
 
 interface GatewayPayment {

@@ -1,7 +1,6 @@
 import type { User } from '../services/accounts';
 import type { Conversation } from '../services/chat';
 import type { FrontEndConfig } from '../services/configuration';
-import type { InvitedPartner, Registration, Tournament } from '../services/events';
 import type { MatchFilter, NotificationMark, Place, Position } from './records';
 
 // Every change that the store knows, with what it carries.
@@ -23,9 +22,6 @@ interface Payloads {
   SERVER_DOWN: undefined;
   SERVER_UP: undefined;
 
-  EVENT_SELECTED: InvitedPartner | null;
-  SELECTED_TOURNAMENT: Tournament | null;
-  EDIT_SELECTED_EVENT: Registration | null;
   SELECTED_GAME_TYPE: string;
   NEW_NOTIFICATION: NotificationMark;
   EDIT_PROFILE: boolean;

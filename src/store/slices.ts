@@ -3,7 +3,6 @@ import { combineReducers } from 'redux';
 import type { User } from '../services/accounts';
 import type { Conversation } from '../services/chat';
 import type { FrontEndConfig } from '../services/configuration';
-import type { InvitedPartner, Registration, Tournament } from '../services/events';
 import { slice, type Change } from './changes';
 import { noMatchFilter, type NotificationMark, type Place, type Position } from './records';
 
@@ -64,15 +63,9 @@ const without = (places: Place[], gone: Place) => places.filter(place => place.n
 // What one screen hands to the next.
 const Facilities = slice(
   {
-    selectedEvent: null as InvitedPartner | null,
-    selectedTounament: null as Tournament | null,
-    editevent: null as Registration | null,
     selectedGameType: '',
   },
   {
-    EVENT_SELECTED: selectedEvent => ({ selectedEvent }),
-    SELECTED_TOURNAMENT: selectedTounament => ({ selectedTounament }),
-    EDIT_SELECTED_EVENT: editevent => ({ editevent }),
     SELECTED_GAME_TYPE: selectedGameType => ({ selectedGameType }),
   },
 );

@@ -14,6 +14,7 @@ import { ViewAllButton } from './ViewAllButton';
 
 interface Props<Item> {
   title: string;
+  isMinor?: boolean;
   isNew?: boolean;
   onCreate?: () => void; // a plus button
   onViewAll?: () => void;
@@ -35,6 +36,7 @@ export const CardStrip = <Item,>(strip: Props<Item>) => (
 
 function Cards<Item>({
   title,
+  isMinor,
   isNew,
   onCreate,
   onViewAll,
@@ -50,6 +52,7 @@ function Cards<Item>({
   return (
     <Section
       title={title}
+      isMinor={isMinor}
       badge={isNew && <NewBadge />}
       action={
         (onCreate || onViewAll) && (

@@ -8,15 +8,21 @@ import { Colors, space } from './theme';
 interface Props {
   icon: IconName;
   small?: boolean; // on a card
+  large?: boolean; // what a page tells first
   lines?: number;
   children: ReactNode;
 }
 
 // A fact behind its sign: where, when, how much.
-export const IconLine = ({ icon, small, lines = 2, children }: Props) => (
+export const IconLine = ({ icon, small, large, lines = 2, children }: Props) => (
   <View style={styles.line}>
-    <Icon name={icon} size={small ? 14 : 16} color={Colors.light_blueGrey} />
-    <Text look={small ? 'note' : undefined} tone="second" lines={lines} style={styles.words}>
+    <Icon name={icon} size={small ? 14 : large ? 20 : 16} color={Colors.light_blueGrey} />
+    <Text
+      look={small ? 'note' : undefined}
+      tone={large ? 'first' : 'second'}
+      lines={lines}
+      style={styles.words}
+    >
       {children}
     </Text>
   </View>

@@ -6,16 +6,17 @@ import { space } from './theme';
 
 interface Props {
   title: string;
+  isMinor?: boolean; // a part of another one, or a step of a form
   badge?: ReactNode; // beside the title
   action?: ReactNode; // at the right
   children?: ReactNode;
 }
 
-export const Section = ({ title, badge, action, children }: Props) => (
-  <View style={styles.section}>
+export const Section = ({ title, isMinor, badge, action, children }: Props) => (
+  <View style={isMinor ? styles.minor : styles.section}>
     <View style={styles.head}>
       <View style={styles.title}>
-        <Text role="heading" look="heading" lines={1} style={styles.words}>
+        <Text role="heading" look={isMinor ? 'strong' : 'heading'} lines={1} style={styles.words}>
           {title}
         </Text>
         {badge}
@@ -28,6 +29,7 @@ export const Section = ({ title, badge, action, children }: Props) => (
 
 const styles = StyleSheet.create({
   section: { gap: space.m, marginTop: space.m },
+  minor: { gap: space.m, marginTop: space.xs },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
   words: { flexShrink: 1 },

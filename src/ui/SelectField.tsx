@@ -16,6 +16,7 @@ import { Colors, height, radius, space } from './theme';
 
 interface Choice<Value> {
   title: string;
+  note?: string; // under it
   value: Value;
 }
 
@@ -57,6 +58,7 @@ export function SelectField<Value extends string | number>({
     >
       <Text look="strong" style={styles.words}>
         {choice.title}
+        <Note note={choice.note} />
       </Text>
       {choice === chosen && <Icon name="check" size={20} color={Colors.active} />}
     </Pressable>
@@ -67,14 +69,20 @@ export function SelectField<Value extends string | number>({
       <FieldFrame {...frame} isFocused={sheet.isOpen}>
         <Pressable
           role="button"
-          aria-label={`${frame.label}: ${chosen?.title ?? placeholder}`}
+          aria-label={`${frame.label}: ${chosen?.title ?? placeholder}${chosen?.note ? ` ${chosen.note}` : ''}`}
           aria-expanded={sheet.isOpen}
           disabled={disabled || waits}
           onPress={sheet.open}
           style={styles.value}
         >
-          <Text look="entry" tone={chosen ? 'first' : 'third'} lines={1} style={styles.words}>
+          <Text
+            look="entry"
+            tone={chosen ? 'first' : 'third'}
+            lines={chosen?.note ? 2 : 1}
+            style={styles.words}
+          >
             {chosen?.title ?? placeholder}
+            <Note note={chosen?.note} />
           </Text>
           <Icon name="caret-down" size={16} color={disabled ? Colors.blueGrey2 : Colors.white} />
         </Pressable>
@@ -90,6 +98,16 @@ export function SelectField<Value extends string | number>({
     </>
   );
 }
+
+const Note = ({ note }: { note?: string }) =>
+  note !== undefined && (
+    <>
+      {' \n'}
+      <Text look="note" tone="second">
+        {note}
+      </Text>
+    </>
+  );
 
 interface SearchedProps<Value> extends Pick<Props<Value>, 'choices' | 'isLoading'> {
   draw: (choice: Choice<Value>) => ReactNode;
@@ -129,7 +147,7 @@ const styles = StyleSheet.create({
     minHeight: height.touch,
     marginVertical: -1,
   },
-  words: { flex: 1 },
+  words: { flex: 1, marginVertical: space.s },
   choice: {
     flexDirection: 'row',
     alignItems: 'center',

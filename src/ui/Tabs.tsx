@@ -13,7 +13,7 @@ interface Props<Title extends string> {
   onChoose: (title: Title) => void;
 }
 
-// Up to three share the width; more of them scroll sideways.
+// Up to three are equally wide, up to five share what their words leave of the width; more of them scroll sideways.
 export function Tabs<Title extends string>({ titles, icons, chosen, onChoose }: Props<Title>) {
   const strip = useRef<ScrollView>(null);
   const places = useRef(new Map<Title, number>());
@@ -39,7 +39,11 @@ export function Tabs<Title extends string>({ titles, icons, chosen, onChoose }: 
               places.current.set(title, nativeEvent.layout.x);
               if (title === chosen) show(strip.current, nativeEvent.layout.x);
             }}
-            style={[styles.tab, isEven && styles.even, title === chosen && styles.chosen]}
+            style={[
+              styles.tab,
+              isEven ? styles.even : titles.length <= 5 && styles.sharing,
+              title === chosen && styles.chosen,
+            ]}
           >
             {icons && (
               <Icon
@@ -77,5 +81,6 @@ const styles = StyleSheet.create({
     borderBottomColor: 'transparent',
   },
   even: { flex: 1, paddingHorizontal: space.xs },
+  sharing: { flexGrow: 1, paddingHorizontal: space.s },
   chosen: { borderBottomColor: Colors.active },
 });

@@ -2,6 +2,7 @@ import { useDeferredValue, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { clubTime, formatWeekdays } from '../../rules/clubTime';
+import { positionOf } from '../../rules/position';
 import { getFacilityById, type Facility } from '../../services/clubs';
 import { useOpenedClub } from '../../shell/bookingContext';
 import { useServiceQuery } from '../../shell/load';
@@ -18,7 +19,6 @@ import { Section } from '../../ui/Section';
 import { Colors, space } from '../../ui/theme';
 import { About } from './About';
 import { AmenitiesAndContact } from './AmenitiesAndContact';
-import { positionOf } from './club';
 import { ClubChat } from './ClubChat';
 import { clubEvent } from './clubEvent';
 import { ClubLife } from './ClubLife';

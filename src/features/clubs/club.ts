@@ -1,5 +1,4 @@
 import type { Facility } from '../../services/clubs';
-import type { Position } from '../../store/records';
 
 export const isTestClub = ({ name }: Pick<Facility, 'name'>) => name === 'Testing';
 
@@ -26,12 +25,6 @@ export const isBookable = ({ acceptance_date }: Facility, moment: Date) =>
 
 export const distanceText = ({ distance }: Facility) =>
   typeof distance === 'number' ? `${(distance / 1000).toFixed(1)} km` : '';
-
-// A number that is missing, empty or 0 would put the club into the sea.
-export function positionOf({ location }: Facility): Position | undefined {
-  const position = { latitude: Number(location?.lat), longitude: Number(location?.lon) };
-  return position.latitude && position.longitude ? position : undefined;
-}
 
 // The text 'undefined' stands for no picture.
 export const pictureOf = ({ image }: Pick<Facility, 'image'>) => (image === 'undefined' ? undefined : image);

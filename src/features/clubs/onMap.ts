@@ -1,7 +1,7 @@
 import type { MapMarker, MapRegion } from '../../platform/map';
+import { positionOf } from '../../rules/position';
 import type { Facility } from '../../services/clubs';
 import type { Position } from '../../store/records';
-import { positionOf } from './club';
 
 export const markersOf = (clubs: readonly Facility[]): MapMarker[] =>
   clubs.flatMap(club => {

@@ -2,23 +2,30 @@
 import { clubTime } from '../../rules/clubTime';
 import type { Tournament } from '../../services/events';
 
-export function eventDates({ start_date, end_date }: Pick<Tournament, 'start_date' | 'end_date'>) {
-  const last = clubTime(end_date, 'ddd, DD MMM YYYY');
-  return start_date === end_date ? last : `${clubTime(start_date, 'ddd, DD MMM')} - ${last}`;
-}
+export type Days = Pick<Tournament, 'start_date' | 'end_date'>;
+
+export const eventDay = (date: string) => clubTime(date, 'ddd, DD MMM YYYY');
+
+// A tournament's dates carry its hours.
+export const isOneDay = ({ start_date, end_date }: Days) => eventDay(start_date) === eventDay(end_date);
+
+export const eventDates = (days: Days) =>
+  `${isOneDay(days) ? '' : `${clubTime(days.start_date, 'ddd, DD MMM')} - `}${eventDay(days.end_date)}`;
 
 export const eventTimes = ({ start_time, end_time }: Pick<Tournament, 'start_time' | 'end_time'>) =>
   `${clubTime(start_time, 'hh:mma')} - ${clubTime(end_time, 'hh:mma')}`;
 
-// The sports stand in the record as a JSON text.
-export function eventSports({ tournament_type }: Pick<Tournament, 'tournament_type'>): string[] {
+// Sports and levels stand in the record as JSON texts.
+export function listed(json: string | undefined, field: 'value' | 'label'): string[] {
   try {
-    const sports = JSON.parse(tournament_type || '[]') as { value: string }[];
-    return sports.map(({ value }) => value.toLowerCase());
+    return (JSON.parse(json ?? '') as Record<string, string>[]).flatMap(entry => entry[field]?.trim() || []);
   } catch {
     return [];
   }
 }
+
+export const eventSports = ({ tournament_type }: Pick<Tournament, 'tournament_type'>) =>
+  listed(tournament_type, 'value').map(sport => sport.toLowerCase());
 
 export const eventsOf = (events: Tournament[], sport: string) =>
   events.filter(event => !sport || eventSports(event).includes(sport.toLowerCase()));

@@ -1,3 +1,7 @@
+export { entryOf } from './checkout/choices';
+export { entryPurchase } from './checkout/entryPurchase';
+export { teamPurchase } from './checkout/teamEntry';
 export { EventCard } from './EventCard';
 export { eventsOf } from './eventView';
+export { answerPartner } from './partners/answerPartner';
 export { useEventRows } from './useEventRows';

@@ -24,7 +24,7 @@ import {
   winnerOf,
 } from './matchView';
 import { FreeExtraSeat, Player } from './PlayerSeat';
-import { shareCard, shareMatch } from './shareMatch';
+import { shareCard, shareEventMatch, shareMatch } from './shareMatch';
 
 interface Props {
   match: Match;
@@ -33,10 +33,19 @@ interface Props {
   disable?: boolean; // does not open the match
   payStatus?: boolean; // for its own players
   isOnProfile?: boolean;
+  isAtEvent?: boolean; // it is shared in other words there
 }
 
 // The tile of a match wherever matches are listed.
-export function MatchCard({ match, size = 'md', isFacility = true, disable, payStatus, isOnProfile }: Props) {
+export function MatchCard({
+  match,
+  size = 'md',
+  isFacility = true,
+  disable,
+  payStatus,
+  isOnProfile,
+  isAtEvent,
+}: Props) {
   const { line, note } = sizes[size];
   const card = useRef<View>(null);
   const times = timesOf(match);
@@ -89,7 +98,9 @@ export function MatchCard({ match, size = 'md', isFacility = true, disable, payS
           match={match}
           size={size}
           payStatus={payStatus}
-          onShare={() => (isOnProfile ? shareCard : shareMatch)(match, card.current)}
+          onShare={() =>
+            (isOnProfile ? shareCard : isAtEvent ? shareEventMatch : shareMatch)(match, card.current)
+          }
         />
       )}
     </Card>

@@ -7,6 +7,7 @@ import { MatchCard } from './MatchCard';
 interface Props {
   title: string;
   matches: readonly Match[];
+  isAtEvent?: boolean; // one of an event's groups of matches
   isNew?: boolean;
   showButton?: boolean; // to create a match and to see all
   onCreate?: (() => void) | null; // in the place of what "+" does; null for no "+"
@@ -19,15 +20,16 @@ export function startMatchmaking() {
   openNewMatch();
 }
 
-export const MatchStrip = ({ title, matches, isNew, showButton, onCreate }: Props) => (
+export const MatchStrip = ({ title, matches, isAtEvent, isNew, showButton, onCreate }: Props) => (
   <CardStrip
     title={title}
+    isMinor={isAtEvent}
     isNew={isNew}
     onCreate={showButton && onCreate !== null ? (onCreate ?? startMatchmaking) : undefined}
     onViewAll={showButton ? () => navigateToScreen('Matches', { id: 1 }) : undefined}
     items={matches}
     idOf={({ _id }) => _id}
-    card={match => <MatchCard size="small" match={match} />}
+    card={match => <MatchCard size="small" match={match} isAtEvent={isAtEvent} />}
     gap={15}
   />
 );

@@ -16,6 +16,9 @@ export function shareMatch(match: Match, card: View | null, result: 'result' | '
 export const shareCard = (match: Match, card: View | null) =>
   share('matchOfProfile', match, card ? pictureOf(card) : undefined);
 
+export const shareEventMatch = (match: Match, card: View | null) =>
+  share('eventMatch', match, card ? pictureOf(card) : undefined);
+
 const pictureOf = (card: View) =>
   import('../../platform/capture')
     .then(({ captureView }) => captureView(card))

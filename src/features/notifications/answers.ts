@@ -1,9 +1,9 @@
 import type { ApiResult } from '../../services/apiResult';
-import { getUTRegistrationUpdateStatus, type PartnerStatus } from '../../services/events';
 import { acceptOrRejectScore } from '../../services/matchPlay';
-import { notificationsEditById, onGameInvitationAPI, type Notification } from '../../services/notifications';
+import { onGameInvitationAPI, type Notification } from '../../services/notifications';
 import { goBack } from '../../shell/navigate';
 import { opens } from '../../shell/opens';
+import { answerPartner } from '../events';
 import { answerInvitation } from '../matches';
 
 export type Answer = 'Accepted' | 'Rejected';
@@ -21,6 +21,10 @@ export interface Question {
   says?: Partial<Record<Answer, { text: string; isError?: true }>>;
   next?: (notice: Notification, answer: Answer) => void;
 }
+
+const partnerSteps: Question['steps'] = (notice, _userId, answer) => [
+  { send: () => answerPartner(notice, answer), decides: true },
+];
 
 const questions: Question[] = [
   {
@@ -42,14 +46,11 @@ const questions: Question[] = [
   {
     asks: ({ type }) => type === 'Invitation',
     endsWithMatch: true,
-    steps: partnerSteps({ Accepted: ['Accepted', 'Accepted_P'], Rejected: ['Rejected', 'Rejected'] }),
+    steps: partnerSteps,
   },
   {
     asks: ({ type }) => type === 'PairInvitation',
-    steps: partnerSteps({
-      Accepted: ['Pair Accepted', 'PairAccepted_P'],
-      Rejected: ['Pair Rejected', 'PairRejected'],
-    }),
+    steps: partnerSteps,
   },
   {
     asks: ({ type, title }) => type === 'In App' && title === 'Game Invitation',
@@ -72,19 +73,6 @@ const questions: Question[] = [
     ],
   },
 ];
-
-// The registration takes the answer, and the notice's new type tells what became of it.
-function partnerSteps(outcomes: Record<Answer, [status: PartnerStatus, type: string]>): Question['steps'] {
-  return ({ _id, utr, utr_id = '', user_id }, _userId, answer) => {
-    const [partner_status, type] = outcomes[answer];
-    const { tournament_id = '', user_id: host = '', payment_status = '', coupon, team } = utr ?? {};
-    const entry = { tournament_id, user_id: host, payment_status, coupon, team, partner_status };
-    return [
-      { send: () => getUTRegistrationUpdateStatus(utr_id, entry), decides: true },
-      { send: () => notificationsEditById(_id, { user_id, show: answer === 'Accepted', type }) },
-    ];
-  };
-}
 
 export const questionOf = (notice: Notification) => questions.find(({ asks }) => asks(notice));
 

@@ -23,13 +23,12 @@ export function shortcutOf(notice: Notification): Shortcut | undefined {
   if ((type === 'Invitation' || type === 'PairInvitation') && utr?.tournament_id) {
     return {
       title: 'View Details',
-      destination: to(undefined, 'EventDetails', { id: utr.tournament_id, notificationId: notice._id }),
+      destination: to(undefined, 'EventDetails', { id: utr.tournament_id, noti: notice }),
     };
   }
   if (hasMyEvent.includes(type)) return { title: 'Go to My Event', destination: to(undefined, 'myEvents') };
-  if (type === 'Rejected' && show && utr?.tournament_id) {
-    const params = { id: utr.tournament_id, registrationId: utr._id };
-    return { title: 'Add Player', destination: to(undefined, 'EventConfirmation', params) };
+  if (type === 'Rejected' && show && utr?._id) {
+    return { title: 'Add Player', destination: to(undefined, 'EventConfirmation', { id: utr._id }) };
   }
   return undefined;
 }

@@ -9,7 +9,6 @@ import { space } from '../../ui/theme';
 
 const sample = {
   order_id: 'order_sample',
-  amount: 50_000,
   prefill: { email: 'player@quillo.example', contact: '9000000000', name: 'Sample Player' },
 };
 
@@ -18,10 +17,13 @@ const failures = {
   unsure: 'The payment ended without an answer.',
 };
 
+export const PaymentConfirmation = () => <Sample amount={500_00} />;
+export const EventPayment = () => <Sample amount={1_00} />;
+
 // Tries out the gateway's checkout without buying anything.
-export default function PaymentConfirmation() {
+function Sample({ amount }: { amount: number }) {
   async function pay() {
-    const payment = await openGatewayCheckout(sample);
+    const payment = await openGatewayCheckout({ ...sample, amount });
     const description =
       typeof payment === 'string' ? failures[payment] : `Success: ${payment.razorpay_payment_id}`;
     tell(description);

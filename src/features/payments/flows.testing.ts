@@ -8,6 +8,7 @@ import {
   type BookingRequest,
   type RescheduleRequest,
 } from '../../services/bookings';
+import { entryOf, entryPurchase, teamPurchase } from '../events';
 import { joinRequest, matchPurchase, sharePurchase } from '../matches';
 import { planPurchase, type PlanKind } from '../plans';
 import type { Purchase } from './payForOrder';
@@ -91,6 +92,30 @@ export const flows = {
     };
   },
 
+  'a place in an event'(user) {
+    const entry = entryOf({ packageAt: 0, extraIds: [], isSolo: false, partner: personOf(personId(2)) });
+    return eventEntry(user, 'Pickle and Pancakes', entry, '708.00');
+  },
+
+  "a package of an event's categories"(user) {
+    const offered: { _id: string }[] = events.get(eventId('Bengaluru Padel Open')).tournament_category_ids;
+    const [categoryId, ...extraIds] = offered.slice(0, 3).map(({ _id }) => _id);
+    const coupon = coupons.find({ coupon_name: 'EVENT20' });
+    const entry = entryOf({ categoryId, packageAt: 1, extraIds, isSolo: true, coupon }, offered);
+    return eventEntry(user, 'Bengaluru Padel Open', entry, '2832.00');
+  },
+
+  'a place in a tournament'(user) {
+    const tournament_id: string = tournamentId('Garden City Knockout');
+    const { _id, ...category } = categories.find({ tournament_id });
+    const players_ids = [user._id, personId(2)];
+    return {
+      purchase: teamPurchase({ tournament_id, category: { ...category, category_id: _id }, players_ids }),
+      timesHad: () => teamsIn(_id).length,
+      lose: () => categories.change(_id, { max_registration: 0 }),
+    };
+  },
+
   'an hourly pass': user => plan(user, 'pass', 'passes', 'passes'),
   'a club membership': user => plan(user, 'membership', 'memberships', 'clubMemberships'),
   'an individual membership': user => plan(user, 'individual', 'individual', 'individualMemberships'),
@@ -99,10 +124,17 @@ export const flows = {
 const { clubs, courts } = sandbox('./clubs.ts');
 const { bookingWith } = sandbox('./courtBookings.ts');
 const { takeCells } = sandbox('./courtCells.ts');
+const { coupons } = sandbox('./courtPrices.ts');
+const { entriesOf, events } = sandbox('./events.ts');
 const { pay } = sandbox('./ledger.ts');
 const { shares, shownById } = sandbox('./matches.ts');
 const { putSeat } = sandbox('./matchSeats.ts');
 const { matchId } = sandbox('./world/matches.ts');
+const { personOf } = sandbox('./people.ts');
+const { categories, teamsIn } = sandbox('./tournaments.ts');
+const { eventId } = sandbox('./world/events.ts');
+const { personId } = sandbox('./world/people.ts');
+const { tournamentId } = sandbox('./world/tournaments.ts');
 const { plansOf } = sandbox('./world/plans.ts');
 
 const clubId = (): string => clubs.find({ name: 'Baseline Padel Club' })._id;
@@ -148,6 +180,15 @@ async function ownCourt(user: User) {
   if (!answer.ok) throw new Error(answer.message);
   pay(answer.data.order_id);
   return answer.data._id;
+}
+
+function eventEntry(user: User, name: string, entry: ReturnType<typeof entryOf>, grandtotal: string): Flow {
+  const tournament_id: string = eventId(name);
+  return {
+    purchase: entryPurchase({ tournament_id, user_id: user._id }, entry, grandtotal),
+    timesHad: () => entriesOf(user._id, tournament_id).length,
+    lose: () => events.change(tournament_id, { total_number_of_registration: 0 }),
+  };
 }
 
 // One of which the player has had another before.

@@ -23,6 +23,7 @@ export interface Price {
 
 export interface PriceOptions {
   isPanelty?: boolean; // the first line is the fee for moving a booking
+  isPackage?: boolean; // it is the fee for an event's categories
   players?: string; // '2': the first line is for so many, not for slots
   couppercent?: Numeric;
   coins?: { used: Numeric; cash: Numeric; cashLabel?: string };
@@ -33,18 +34,19 @@ const rupees = (amount: Numeric) => formatRupees(toPaise(amount));
 
 export function priceLines(
   { price, gst, discount = 0, extra = 0, total, grandtotal = 0 }: Price,
-  { isPanelty, players, couppercent = 0, coins, share }: PriceOptions = {},
+  { isPanelty, isPackage, players, couppercent = 0, coins, share }: PriceOptions = {},
 ): PriceLine[] {
   const isReduced = Number(discount) > 0;
   const tax: PriceLine = { label: 'GST(18%)', amount: rupees(gst) };
-  const what = isPanelty ? 'Penalty amount' : players ? `${players} x Players` : 'Slot Price';
+  const fee = isPanelty ? 'Penalty amount' : isPackage && 'Registration Fee';
+  const what = fee || (players ? `${players} x Players` : 'Slot Price');
   const percent = Number(couppercent) > 0 ? ` (${couppercent}%)` : '';
   return [
     { label: what, note: ' (incl. GST)', amount: rupees(price) },
     ...(isReduced
       ? [
           { label: `Discount${percent}`, amount: `-${rupees(discount)}` },
-          { label: 'Sub Total', amount: rupees(total), above: 'line' as const },
+          { label: isPackage ? 'Sub Sub Total' : 'Sub Total', amount: rupees(total), above: 'line' as const },
           tax,
           { label: 'Total', amount: rupees(grandtotal), above: 'line' as const, isTotal: true },
         ]

@@ -2,6 +2,7 @@ import type { GatewayPayment } from '../../platform/checkout';
 import { placeOf } from '../../rules/slots';
 import type { ApiResult, Failed } from '../../services/apiResult';
 import { getUserBooking, varifyBooking, type BookingPayment } from '../../services/bookings';
+import { updateUTRegistration, type Registration } from '../../services/events';
 import { getMatchesByDetailsById } from '../../services/matches';
 import { updateMatchPayment } from '../../services/matchPlay';
 import {
@@ -9,6 +10,7 @@ import {
   purchaseIndMembershipPaymentReturn,
   purchaseMembershipPaymentReturn,
 } from '../../services/plans';
+import { updateRegisterPlayer, type TournamentEntry } from '../../services/tournaments';
 
 type ProofField = 'payment_id' | 'razor_id' | 'razorpay_order_id' | 'razorpay_signature';
 
@@ -18,6 +20,8 @@ export interface RecordDetails {
   move: { userId: string; bookingId: string; place: string; moves: number }; // where to, and after how many others
   match: { matchId: string };
   share: { matchId: string; user_id: string; amount: number }; // the whole share, coins included
+  event: { id: string; entry: Partial<Registration> };
+  tournament: { id: string; entry: TournamentEntry };
   pass: { userId: string; facilityId: string; planId: string; had: string[] }; // the passes that were there before
   membership: object;
   individual: object;
@@ -71,6 +75,20 @@ export const records: Records = {
       }),
     isCaptured: false,
   },
+  event: {
+    record: ({ id, entry }, proof) =>
+      updateUTRegistration(id, {
+        ...entry,
+        payment_status: 'Completed',
+        payment_type: 'RazorPay',
+        ...entryProof(proof),
+      }),
+    isCaptured: true,
+  },
+  tournament: {
+    record: ({ id, entry }, proof) => updateRegisterPlayer(id, { ...entry, ...entryProof(proof) }),
+    isCaptured: false,
+  },
   // A pass comes by the notice too.
   pass: { record: (details, _proof, paidAt) => readPass(details, paidAt), isCaptured: false },
   membership: {
@@ -84,6 +102,11 @@ export const records: Records = {
     tellsId: true,
   },
 };
+
+const entryProof = ({ razorpay_payment_id: payment_id, ...order }: GatewayPayment) => ({
+  payment_id,
+  ...order,
+});
 
 // What the gateway's notice has not brought in time, it brings no more.
 const notYet = (paidAt: number, code: string, message: string): Failed => ({

@@ -1,2 +1,2 @@
-export { default as PaymentConfirmation } from './PaymentConfirmation';
+export { EventPayment, PaymentConfirmation } from './PaymentConfirmation';
 export { default as PaymentFailed } from './PaymentFailed';

@@ -13,6 +13,7 @@ interface Props<Row> extends PlayerSource<Row> {
   isOpen: boolean;
   title: string;
   subtitle?: string;
+  hasCloseIcon?: boolean;
   picks: Picks<Row>;
   noteOf: (player: Row) => ReactNode;
   hasProfiles?: boolean; // a face opens its player's, which closes the sheet
@@ -28,6 +29,7 @@ export function PlayerPicker<Row extends Player>({
   isOpen,
   title,
   subtitle,
+  hasCloseIcon,
   picks,
   noteOf,
   hasProfiles,
@@ -43,6 +45,7 @@ export function PlayerPicker<Row extends Player>({
       isOpen={isOpen}
       title={title}
       subtitle={subtitle}
+      hasCloseIcon={hasCloseIcon}
       height={0.85}
       scroll={false}
       onClose={onClose}

@@ -40,6 +40,7 @@ const mayBeNamed: Record<WithoutParams, boolean> & Partial<Record<ScreenName, bo
 
   AllEvent: true,
   myEvents: true,
+  EventPay: false,
 
   ChatList: true,
   ChatFindPlayers: true,

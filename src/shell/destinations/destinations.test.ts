@@ -88,7 +88,7 @@ test.each<[PushData, object | undefined]>([
   [{ notificationFor: 'BOOKING_SUCCESSFUL', bookingDetails: '{' }, undefined],
   [
     { notificationFor: 'EVENT_REGISTRATION_SUCCESSFUL', tournamentDetails: JSON.stringify(registration) },
-    screen(undefined, 'EventConfirmation', { id: 'e1', registrationId: 'r1' }),
+    screen(undefined, 'EventConfirmation', { id: 'r1' }),
   ],
   [{ notificationFor: 'constructor' }, undefined],
   [{}, undefined],

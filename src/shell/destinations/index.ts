@@ -85,10 +85,8 @@ const pushes: Record<string, (push: PushData) => Destination | undefined> = {
   BOOKING_SUCCESSFUL: ({ bookingDetails }) =>
     page(undefined, 'BookingDetails', parsed<{ id: unknown }>(bookingDetails)?.id),
   EVENT_REGISTRATION_SUCCESSFUL: ({ tournamentDetails }) => {
-    const details = parsed<Record<'event' | 'myEvent', { _id?: string } | null>>(tournamentDetails);
-    const id = details?.event?._id;
-    if (!isId(id)) return undefined;
-    return to(undefined, 'EventConfirmation', { id, registrationId: details?.myEvent?._id });
+    const entry = parsed<{ myEvent: { _id?: string } | null }>(tournamentDetails)?.myEvent;
+    return page(undefined, 'EventConfirmation', entry?._id) ?? to(undefined, 'myEvents');
   },
 };
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { isRight, problemsWith } from '../../../rules/typedPerson';
 import {
   addBookingPlayerBulk,
   getBookingPlayerList,
@@ -17,7 +18,7 @@ import { useIsHere } from '../../../ui/layers/navigation';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
 import { Colors, space } from '../../../ui/theme';
-import { isRight, newPlayer, problemsWith, type TypedPlayer } from './typedPlayer';
+import { newPlayer, type TypedPlayer } from './typedPlayer';
 
 // For players who don't have the app. `id` is the booking's.
 export default function AddPlayerForm({ id }: { id: string }) {

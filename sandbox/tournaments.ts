@@ -1,0 +1,91 @@
+// Players' own tournaments, their categories and who has entered these.
+import type { User } from '../src/services/accounts.ts';
+import type { NamedPerson, Tournament } from '../src/services/events.ts';
+import type { Category } from '../src/services/tournaments.ts';
+import { now } from './clock.ts';
+import { clubs } from './clubs.ts';
+import { paise } from './entryPrices.ts';
+import type { Sold } from './entrySale.ts';
+import { isPastLastDay } from './events.ts';
+import { refuse } from './operation.ts';
+import { personOf } from './people.ts';
+import { collection } from './store.ts';
+
+export interface KeptTournament extends Omit<Tournament, 'tournament_category_ids'> {
+  user_id: string; // its organiser
+}
+
+export interface KeptCategory extends Category {
+  _id: string;
+  tournament_id: string;
+}
+
+// One player or two, in one category.
+export interface KeptTeam extends Sold {
+  category_id: string;
+  players_ids: string[];
+}
+
+export const tournaments = collection<KeptTournament>('tournaments');
+export const categories = collection<KeptCategory>('categories', 'tournament_id');
+export const teams = collection<KeptTeam>('teams', 'tournament_id', 'category_id');
+
+export const tournamentWith = (id: string) =>
+  tournaments.get(id) ?? refuse(404, 'There is no such tournament.');
+
+export const teamsIn = (category_id: string) => teams.list({ category_id, state: 'entered' });
+
+export const playsIn = (categoryId: string, userId: string) =>
+  teamsIn(categoryId).some(({ players_ids }) => players_ids.includes(userId));
+
+// Paise, with GST, for one player as for two.
+export const feeOf = ({ registration_fee, registration_fee_gst }: Category) =>
+  paise(registration_fee?.per_team) + paise(registration_fee_gst?.per_team_gst);
+
+const years = (bound = '') => Number(/\d+/.exec(bound)?.[0]);
+
+// Whoever has not told their age is not kept out by it.
+export function isEligible({ gender, age_group = '' }: User, { gender_filter, above, under }: Category) {
+  const age = (now().getTime() - Date.parse(age_group)) / (365.25 * 24 * 60 * 60_000);
+  return (!gender_filter || gender_filter === gender) && !(age < years(above)) && !(age >= years(under));
+}
+
+function named(_id: string): NamedPerson {
+  const { firstname, lastname, profile_url = null } = personOf(_id);
+  return { _id, fullName: `${firstname} ${lastname}`, profile_url };
+}
+
+function venueOf({ venue_id = '', popup_venue_details }: KeptTournament): Tournament['venue_details'] {
+  const facility = clubs.get(venue_id);
+  if (!facility) return { name: '', ...popup_venue_details };
+  const { name, city, location, image } = facility;
+  return [{ name, city, location, profile_url: image, facility }];
+}
+
+// As the lists show it.
+export function tournamentShown(tournament: KeptTournament): Tournament {
+  const { user_id, ...told } = tournament;
+  const { fullName, profile_url } = named(user_id);
+  return {
+    ...told,
+    V3: true,
+    venue_details: venueOf(tournament),
+    user_details: { fullName, profile_url: profile_url ?? undefined },
+    organizer_details: named(user_id),
+  };
+}
+
+export const categoriesShown = (tournament: KeptTournament, user: User): Category[] =>
+  categories.list({ tournament_id: tournament._id }).map(({ _id, tournament_id, ...category }) => ({
+    ...category,
+    category_id: _id,
+    registration_count: teamsIn(_id).length,
+    booking_closed: isPastLastDay(tournament),
+    is_eligible: isEligible(user, category),
+    can_join: !playsIn(_id, user._id),
+  }));
+
+export const tournamentsOf = (userId: string) =>
+  tournaments
+    .list()
+    .filter(({ _id }) => categories.list({ tournament_id: _id }).some(one => playsIn(one._id, userId)));

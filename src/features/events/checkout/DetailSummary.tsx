@@ -1,0 +1,165 @@
+import { useEffect, useState } from 'react';
+
+import { categoryLabel } from '../../../rules/categoryLabel';
+import type { User } from '../../../services/accounts';
+import type { Coupon } from '../../../services/clubs';
+import type { Tournament } from '../../../services/events';
+import type { Player } from '../../../services/players';
+import { getTournamentDetail, type Category } from '../../../services/tournaments';
+import { usePrice, type Loading } from '../../../shell/load';
+import { Loaded } from '../../../shell/Loaded';
+import { endWith, goBack } from '../../../shell/navigate';
+import { opens } from '../../../shell/opens';
+import { errorToast } from '../../../shell/toast';
+import { store, useUser } from '../../../store/store';
+import { Button } from '../../../ui/Button';
+import { EmptyList } from '../../../ui/EmptyList';
+import { Overlay } from '../../../ui/layers/Overlay';
+import { useLayer } from '../../../ui/layers/useLayer';
+import { Outlines } from '../../../ui/Outlines';
+import { Screen } from '../../../ui/Screen';
+import { Section } from '../../../ui/Section';
+import { SelectField } from '../../../ui/SelectField';
+import { Successfull } from '../../../ui/Successfull';
+import { ApplyCoupons, Payable, PaymentInfo, usePayment } from '../../payments';
+import { TeamMateSheet } from '../partners/pickers';
+import { homeOf } from '../tournamentView';
+import { useLastAnswer } from '../useLastAnswer';
+import { RadioRow } from './RadioRow';
+import { Seats } from './Seats';
+import { isOpen, isPlayedAlone, teamLines, teamPrice, teamPurchase } from './teamEntry';
+
+// The checkout of a player's tournament. Its record holds the fees, so it is asked for like a price.
+export default function DetailSummary({ id }: { id: string }) {
+  return <Summary key={id} id={id} />;
+}
+
+function Summary({ id }: { id: string }) {
+  const user = useUser();
+  const detail = usePrice(getTournamentDetail, [id]);
+  const tournament = useLastAnswer(detail)?.tournament;
+  const categories = tournament?.category_details ?? [];
+
+  // The choice never moves on by itself: after a lost answer the next press would buy another category.
+  const [categoryId, setCategoryId] = useState<string>();
+  const first = categoryId === undefined ? firstChoice(categories) : undefined;
+  if (first) setCategoryId(first);
+  useEffect(() => {
+    if (categoryId) store.dispatch({ type: 'SET_CATEGORY_ID', payload: categoryId });
+  }, [categoryId]);
+
+  const category = categoryId && categories.find(({ category_id }) => category_id === categoryId);
+  if (user && tournament && category) {
+    return <Checkout {...{ user, tournament, category, detail }} onCategory={setCategoryId} />;
+  }
+  return (
+    <Screen title={tournament?.tournament_name || 'Join'} onBack={goBack}>
+      <Loaded of={detail} name="The tournament" outline={<Outlines />}>
+        {() => <EmptyList message="No category of this tournament is open to you." />}
+      </Loaded>
+    </Screen>
+  );
+}
+
+// The one that was chosen last on any tournament's screen, or else the first.
+function firstChoice(categories: Category[]) {
+  const open = categories.filter(isOpen).map(({ category_id }) => category_id);
+  return open.find(id => id === store.getState().tournamentReducer.categoryId) ?? open[0];
+}
+
+interface Props {
+  user: User;
+  tournament: Tournament;
+  category: Category;
+  detail: Loading<unknown>;
+  onCategory: (id: string) => void;
+}
+
+function Checkout({ user, tournament, category, detail, onCategory }: Props) {
+  const { _id: id, tournament_name, venue_id, category_details = [] } = tournament;
+  const [partner, setPartner] = useState<Player>();
+  const [coupon, setCoupon] = useState<Coupon>();
+  const [joined, setJoined] = useState<(string | undefined)[]>([]);
+  const picker = useLayer();
+  const success = useLayer();
+  const { pay, isPaying } = usePayment();
+
+  const isAlone = isPlayedAlone(category);
+  const isJoined = category.can_join === false || joined.includes(category.category_id);
+  const view = opens(homeOf(tournament), { id }) ?? (() => endWith('myEvents'));
+
+  async function enter() {
+    if (!isAlone && !partner) return errorToast('Add your partner');
+    const players_ids = partner ? [user._id, partner._id] : [user._id];
+    const bought = await pay(teamPurchase({ tournament_id: id, category, players_ids, coupon }));
+    if (!bought) return detail.refresh(); // without an answer it may be entered all the same
+    setJoined([...joined, category.category_id]);
+    success.open();
+  }
+
+  return (
+    <Screen
+      title={tournament_name || 'Join'}
+      onBack={goBack}
+      foot={
+        isJoined ? (
+          <Button title="View Tournament Details" onPress={view} />
+        ) : (
+          <Button title="Pay" busy={isPaying || detail.isLoading} disabled={!detail.data} onPress={enter} />
+        )
+      }
+    >
+      <Section isMinor title="Choose Category">
+        <SelectField
+          label="Category"
+          isLabelHidden
+          choices={category_details
+            .filter(other => other === category || (isOpen(other) && !joined.includes(other.category_id)))
+            .map(other => ({ ...categoryLabel(other), value: other.category_id ?? '' }))}
+          value={category.category_id}
+          onChange={onCategory}
+        />
+      </Section>
+      <Section isMinor title="Registration Type">
+        <RadioRow title="Team" isChosen />
+      </Section>
+      <Section isMinor title="Player’s List">
+        <Seats
+          own={faceOf(user)}
+          partner={partner && faceOf(partner)}
+          isAlone={isAlone}
+          invitation="Add Player"
+          onAdd={picker.open}
+          onRemove={() => setPartner(undefined)}
+        />
+      </Section>
+      <ApplyCoupons
+        couponType="Booking"
+        clubId={venue_id}
+        applied={coupon}
+        onApply={setCoupon}
+        onRemove={() => setCoupon(undefined)}
+      />
+      <Payable title="Total Payable to" price={detail} lines={() => teamLines(teamPrice(category, coupon))} />
+      <PaymentInfo message="During payment, please DON'T close the screen until payment confirmation is received." />
+      <TeamMateSheet
+        isOpen={picker.isOpen}
+        onClose={picker.close}
+        onPick={player => {
+          setPartner(player);
+          picker.close();
+        }}
+      />
+      <Overlay isOpen={success.isOpen} onClose={success.close} label="You have joined">
+        <Successfull
+          title={'Yay! You have joined \nTournament Successfully!!'}
+          description="See you on court soon!"
+          line={false}
+        />
+        <Button title="View Tournament Details" onPress={view} />
+      </Overlay>
+    </Screen>
+  );
+}
+
+const faceOf = ({ firstname = '', profile_url }: Player) => ({ name: firstname, picture: profile_url });

@@ -1,0 +1,140 @@
+import { sinks } from '../../../platform/analytics';
+import type { User } from '../../../services/accounts';
+import { getTournamentById, type InvitedPartner, type Tournament } from '../../../services/events';
+import { logSale, logStep } from '../../../shell/analytics';
+import { usePrice, useServiceQuery } from '../../../shell/load';
+import { Loaded } from '../../../shell/Loaded';
+import { endWith, goBack } from '../../../shell/navigate';
+import { errorToast } from '../../../shell/toast';
+import { useWithoutNotice } from '../../../shell/useWithoutNotice';
+import { useUser } from '../../../store/store';
+import { Button } from '../../../ui/Button';
+import { useIsHere } from '../../../ui/layers/navigation';
+import { Outlines } from '../../../ui/Outlines';
+import { Screen } from '../../../ui/Screen';
+import { ApplyCoupons, Payable, PaymentInfo, priceLines, PrivacyPolicy, usePayment } from '../../payments';
+import { hasCategories, type Standing } from '../standing';
+import { useStanding } from '../useStanding';
+import { CategoryChoice, ExtraCategories } from './CategoryChoice';
+import { entryOf, problemWith } from './choices';
+import { priceEntry, priceRequest, type Amounts } from './entryPrice';
+import { entryPurchase } from './entryPurchase';
+import { EntryPlayers } from './EntryPlayers';
+import { useChoices } from './useChoices';
+
+interface Props {
+  id: string;
+  invited?: InvitedPartner;
+}
+
+// For a club event, with categories or without.
+export default function EventCheckout(props: Props) {
+  return <WhenKnown key={props.id} {...props} />;
+}
+
+function WhenKnown({ id, invited }: Props) {
+  const user = useUser();
+  const page = useServiceQuery(getTournamentById, [id]);
+  const event = page.data?.event;
+  const { check, standing } = useStanding(event);
+  if (user && event && standing) {
+    return <Checkout {...{ user, event, standing, invited }} lookAgain={check.refresh} />;
+  }
+  return (
+    <Screen title="Confirm" onBack={goBack}>
+      <Loaded<unknown> of={event ? check : page} name="The event" outline={<Outlines />}>
+        {() => null}
+      </Loaded>
+    </Screen>
+  );
+}
+
+interface CheckoutProps extends Pick<Props, 'invited'> {
+  user: User;
+  event: Tournament;
+  standing: Standing;
+  lookAgain: () => unknown;
+}
+
+const nothingChosen: Amounts = { price: 0, discount: 0, gst: 0, total: 0, grandtotal: 0 };
+
+function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) {
+  const byCategory = hasCategories(event);
+  const [choices, choose] = useChoices(byCategory, invited);
+  const entry = entryOf(choices, byCategory ? standing.left : undefined);
+  const isPriced = !byCategory || entry.category !== undefined;
+  const prices = usePrice(priceEntry, [priceRequest(event._id, entry)], { when: isPriced });
+  const amounts = prices.data?.[entry.isForTwo ? 'two' : 'one'];
+  const { pay, isPaying } = usePayment();
+  const isHere = useIsHere();
+  useWithoutNotice(({ notificationFor }) => notificationFor === 'EVENT_REGISTRATION_SUCCESSFUL', {
+    when: isPaying,
+  });
+
+  async function enter() {
+    if (!byCategory) sinks.marketing('Event Pay', {});
+    const problem = problemWith(entry);
+    if (problem) return errorToast(problem);
+    if (!amounts) return;
+    if (Number(amounts.grandtotal) > 0) logStep('INITIATE_CHECKOUT');
+    const bought = await pay(
+      entryPurchase({ tournament_id: event._id, user_id: user._id }, entry, amounts.grandtotal),
+    );
+    if (!bought) return Promise.all([prices.refresh(), lookAgain()]); // without an answer it may be entered all the same
+    if (bought.amount > 0) logPayment(amounts, byCategory);
+    const page = byCategory ? 'EventConfirmationPackage' : 'EventConfirmation';
+    if (isHere()) endWith(page, { id: bought.id, amountData: amounts });
+  }
+
+  const isEntered =
+    standing.is === 'registered' || standing.held.some(({ _id }) => _id === choices.categoryId);
+  const costs = Number(entry.fee ? entry.fee.discount : event.price) > 0;
+  return (
+    <Screen
+      title="Confirm"
+      onBack={goBack}
+      foot={
+        isEntered ? (
+          <Button title="Go To My Events" onPress={() => endWith('myEvents')} />
+        ) : standing.is === 'closed' && !isPaying ? (
+          <Button title={standing.button} look="booked" disabled />
+        ) : (
+          <Button
+            title="Confirm and Pay"
+            busy={isPaying || (isPriced && prices.isLoading)}
+            disabled={prices.failure !== undefined}
+            onPress={enter}
+          />
+        )
+      }
+    >
+      {isEntered && <PaymentInfo message="You are already registered." />}
+      {byCategory && <CategoryChoice left={standing.left} entry={entry} choose={choose} />}
+      <EntryPlayers event={event} user={user} entry={entry} choose={choose} />
+      <ExtraCategories entry={entry} choose={choose} />
+      {(!byCategory || entry.coupon || (entry.category && costs)) && (
+        <ApplyCoupons
+          couponType="Events"
+          clubId={undefined}
+          eventid={event._id}
+          total={amounts?.total}
+          applied={entry.coupon}
+          onApply={coupon => choose({ coupon })}
+          onRemove={() => choose({ coupon: undefined })}
+        />
+      )}
+      <Payable
+        title="Amount Payable to"
+        price={{ ...prices, data: isPriced ? amounts : nothingChosen }}
+        lines={price => priceLines(price, { isPackage: byCategory, players: entry.isForTwo ? '2' : '1' })}
+      />
+      <PrivacyPolicy />
+      <PaymentInfo message="During payment, please DON’T close the screen until payment confirmation is received." />
+    </Screen>
+  );
+}
+
+function logPayment({ price, grandtotal }: Amounts, byCategory: boolean) {
+  logSale('Initiated_Checkout', byCategory ? 0 : Number(price), 'Tournament');
+  if (!byCategory) logStep('EVENT_COMPLETE', { af_currency: 'INR', af_revenue: Number(grandtotal) });
+}

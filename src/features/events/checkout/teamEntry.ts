@@ -1,0 +1,61 @@
+// Entering a category of a player's tournament.
+import { formatRupees, toPaise, toRupees } from '../../../rules/money';
+import type { ApiResult } from '../../../services/apiResult';
+import type { PaymentOrder } from '../../../services/bookings';
+import type { Coupon } from '../../../services/clubs';
+import { postRegisterPlayer, type Category, type TournamentEntry } from '../../../services/tournaments';
+import type { PriceLine, Purchase } from '../../payments';
+
+export const isOpen = ({ is_eligible, can_join, booking_closed, ...places }: Category) =>
+  Boolean(is_eligible && can_join && !booking_closed) &&
+  (places.registration_count ?? 0) < (places.max_registration ?? Infinity);
+
+export const isPlayedAlone = ({ category_name = [] }: Category) =>
+  [category_name].flat().some(word => word.toLowerCase() === 'single');
+
+// Paise. One player pays what a team pays, and a coupon comes off the fee with its GST.
+export function teamPrice({ registration_fee, registration_fee_gst }: Category, coupon?: Coupon) {
+  const fee = toPaise(registration_fee?.per_team ?? 0);
+  const gst = toPaise(registration_fee_gst?.per_team_gst ?? 0);
+  const { percentage = 0, is_fixed } = coupon ?? {};
+  const off = is_fixed ? toPaise(percentage) : Math.round(((fee + gst) * percentage) / 100);
+  const discount = Math.min(off, fee + gst);
+  return { fee, gst, discount, total: fee + gst - discount };
+}
+
+export const teamLines = ({ fee, gst, discount, total }: ReturnType<typeof teamPrice>): PriceLine[] => [
+  { label: 'Tournament Fee', amount: formatRupees(fee) },
+  ...(discount > 0 ? [{ label: 'Discount', amount: `₹${toRupees(discount)}` }] : []),
+  { label: 'GST(18%)', amount: formatRupees(gst) },
+  { label: 'Total', amount: formatRupees(total), above: 'line', isTotal: true },
+];
+
+interface Team {
+  tournament_id: string;
+  category: Category;
+  players_ids: string[]; // the partner may be among them though the category is played alone
+  coupon?: Coupon;
+}
+
+export function teamPurchase({ tournament_id, category, players_ids, coupon }: Team): Purchase<'tournament'> {
+  const isAlone = isPlayedAlone(category);
+  const amount = teamPrice(category, coupon).total;
+  const entry: TournamentEntry = {
+    tournament_id,
+    players_ids: players_ids.slice(0, isAlone ? 1 : 2),
+    category_id: category.category_id ?? '',
+    registration_type: isAlone ? 'individual' : 'team',
+    coupon_name: coupon?.coupon_name ?? '',
+    coupon: coupon !== undefined,
+    total_amount: String(toRupees(amount)),
+  };
+
+  // With nothing to pay, the entry is complete without an order.
+  async function create(): Promise<ApiResult<PaymentOrder>> {
+    const answer = await postRegisterPlayer(entry);
+    if (!answer.ok || amount > 0 || answer.data.order_id) return answer;
+    return { ...answer, data: { ...answer.data, order_id: 'ZERO_AMOUNT_BOOKING' } };
+  }
+
+  return { kind: 'tournament', amount, create, details: ({ _id }) => ({ id: _id, entry }) };
+}

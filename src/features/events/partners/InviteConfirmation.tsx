@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { InvitedPartner } from '../../../services/events';
+import { Elsewhere } from '../../../shell/Elsewhere';
+import { goBack, navigateToScreen, replaceScreen } from '../../../shell/navigate';
+import { opens } from '../../../shell/opens';
+import { Button } from '../../../ui/Button';
+import { Screen } from '../../../ui/Screen';
+import { Successfull } from '../../../ui/Successfull';
+import type { Invitation } from './InvitePartner';
+import { useRegistrationChange } from './useRegistrationChange';
+
+export interface CheckedInvitation extends Invitation {
+  data?: InvitedPartner; // gone after a reload
+}
+
+const toAllEvents = () => replaceScreen('AllEvent');
+
+// The checkout lies below as it was left, and gets the partner.
+export default function InviteConfirmation({ id, from, data, event }: CheckedInvitation) {
+  const checkout = from === 2 ? 'EventCheckout' : 'EventBooking';
+  return (
+    <Confirmation data={data} event={event} next={() => navigateToScreen(checkout, { id, invited: data })} />
+  );
+}
+
+export const InviteConfirmationPlayer = ({ id, data, event }: CheckedInvitation) => (
+  <Confirmation data={data} event={event} next={opens('KnockOutHome', { id }) ?? opens('AllEvent')} />
+);
+
+function Confirmation({
+  data,
+  event,
+  next,
+}: Pick<CheckedInvitation, 'data' | 'event'> & { next?: () => void }) {
+  const change = useRegistrationChange();
+  if (!data) return <Elsewhere go={toAllEvents} />;
+  return (
+    <Screen
+      title="Invite Confirmation"
+      onBack={goBack}
+      foot={
+        <Button
+          title="Continue"
+          busy={change.isRunning}
+          onPress={event ? () => change.run(event, { is: 'invite', partner: data }) : next}
+        />
+      }
+    >
+      <View style={styles.place}>
+        <Successfull title="Your partner will be notified after the payment is completed." line={false} />
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ place: { flex: 1, justifyContent: 'center' } });

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+
+import { isRight, problemsWith } from '../../../rules/typedPerson';
+import { getCheckInvite, type InvitedPartner, type Registration } from '../../../services/events';
+import { useAction } from '../../../shell/act';
+import { goBack, navigateToScreen } from '../../../shell/navigate';
+import { Button } from '../../../ui/Button';
+import { Field } from '../../../ui/Field';
+import { FieldsWait } from '../../../ui/FieldFrame';
+import { useIsHere } from '../../../ui/layers/navigation';
+import { Screen } from '../../../ui/Screen';
+import { Text } from '../../../ui/Text';
+
+export interface Invitation {
+  id: string; // of the event
+  from?: 1 | 2; // the checkout without categories, or with them
+  event?: Registration; // whose partner changes, when it comes from no checkout
+}
+
+export default function InvitePartner(invitation: Invitation) {
+  return (
+    <Form
+      id={invitation.id}
+      onChecked={data => navigateToScreen('InviteConfirmation', { ...invitation, data })}
+    />
+  );
+}
+
+export const InvitePlayer = (invitation: Invitation) => (
+  <Form
+    id={invitation.id}
+    onChecked={data => navigateToScreen('InviteConfirmatiPlayer', { ...invitation, data })}
+  />
+);
+
+function Form({ id, onChecked }: { id: string; onChecked: (partner: InvitedPartner) => void }) {
+  const [partner, setPartner] = useState({ name: '', mail_id: '', phone: '' });
+  const [isJudged, setJudged] = useState(false);
+  const isHere = useIsHere();
+  const check = useAction(getCheckInvite, {
+    done: () => isHere() && onChecked({ ...partner, name: partner.name.trim() }),
+  });
+  const problems = isJudged ? problemsWith(partner) : {};
+
+  const field = (name: keyof typeof partner) => ({
+    value: partner[name],
+    error: problems[name],
+    onChange: (text: string) => setPartner({ ...partner, [name]: text }),
+  });
+
+  function submit() {
+    setJudged(true);
+    if (isRight(partner)) check.run({ tournament_id: id, mobile: partner.phone });
+  }
+
+  return (
+    <Screen
+      title="Invite Partner"
+      onBack={goBack}
+      foot={<Button title="Continue" busy={check.isRunning} onPress={submit} />}
+    >
+      <Text look="strong">Please enter your partner details</Text>
+      <FieldsWait value={check.isRunning}>
+        <Field label="Full Name*" placeholder="Enter Full Name" maxLength={50} {...field('name')} />
+        <Field
+          label="Email"
+          placeholder="Enter Email"
+          inputMode="email"
+          autoCapitalize="none"
+          maxLength={50}
+          {...field('mail_id')}
+        />
+        <Field
+          label="Phone Number*"
+          placeholder="Enter Phone Number"
+          digits
+          maxLength={10}
+          {...field('phone')}
+        />
+      </FieldsWait>
+    </Screen>
+  );
+}

@@ -1,0 +1,39 @@
+import type { ApiResult } from '../../../services/apiResult';
+import {
+  getUnpairPartner,
+  updateHost,
+  updateUTRegistration,
+  type InvitedPartner,
+  type Registration,
+} from '../../../services/events';
+import { tellStatus } from './answerPartner';
+
+export type Change =
+  | { is: 'partner' | 'pair'; partner_id: string }
+  | { is: 'invite'; partner: InvitedPartner }
+  | { is: 'solo' | 'withdraw' | 'unpair' | 'host' };
+
+// No change names the payment: our copy of it may be older than the service's.
+export function changeRegistration(registration: Registration, change: Change): Promise<ApiResult<unknown>> {
+  const { _id, tournament_id, user_id, host_id } = registration;
+  const edit = (fields: Partial<Registration>) =>
+    updateUTRegistration(_id, { tournament_id, user_id, ...fields });
+  const listed = (partner_id: string) => ({ host_id, partner_id, partner_from: 'list' }) as const;
+
+  switch (change.is) {
+    case 'partner':
+      return edit({ ...listed(change.partner_id), team: true, pair: false, partner_status: 'Invited' });
+    case 'pair':
+      return edit({ ...listed(change.partner_id), team: false, pair: true, partner_status: 'Pair Invited' });
+    case 'invite':
+      return edit({ partner_id: '', team: true, partner_from: 'invite', ...change.partner });
+    case 'solo':
+      return edit({ team: false, manual: false, partner_from: '' });
+    case 'withdraw':
+      return tellStatus(_id, registration, 'Rejected');
+    case 'unpair':
+      return getUnpairPartner(_id);
+    case 'host':
+      return updateHost(_id);
+  }
+}

@@ -1,0 +1,41 @@
+import { checkRegistredTournament, type Registration } from '../../../services/events';
+import { useServiceQuery } from '../../../shell/load';
+import { Loaded } from '../../../shell/Loaded';
+import { useUser } from '../../../store/store';
+import { Card } from '../../../ui/Card';
+import { Outlines } from '../../../ui/Outlines';
+import { Section } from '../../../ui/Section';
+import { Text } from '../../../ui/Text';
+import { CategoryChips } from '../CategoryChips';
+import { FoldingCard } from '../FoldingCard';
+
+export function EnteredCategories({ registration }: { registration: Registration }) {
+  const { tournament_id, main_category, selected_package } = registration;
+  const held = useServiceQuery(checkRegistredTournament, [{ tournament_id, user_id: useUser()?._id ?? '' }]);
+  const all = [...(held.data ?? []), ...(registration.tournament?.tournament_category_ids ?? [])];
+  return (
+    <>
+      <Named
+        title="Main Category"
+        name={all.find(({ _id }) => _id === main_category)?.ui_name_for_tournament}
+      />
+      <Named title="Selected Package" name={selected_package?.name} />
+      <Loaded of={held} name="Your categories" outline={<Outlines count={1} />}>
+        {categories => (
+          <FoldingCard startsOpen title="Registered  categories">
+            <CategoryChips categories={categories} />
+          </FoldingCard>
+        )}
+      </Loaded>
+    </>
+  );
+}
+
+const Named = ({ title, name }: { title: string; name?: string }) =>
+  name ? (
+    <Section title={title}>
+      <Card>
+        <Text look="strong">{name}</Text>
+      </Card>
+    </Section>
+  ) : null;

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+
+import { copyText } from '../../../platform/clipboard';
+import type { Registration } from '../../../services/events';
+import { errorToast, successToast } from '../../../shell/toast';
+import { Card } from '../../../ui/Card';
+import { Facts } from '../../../ui/Facts';
+import { IconButton } from '../../../ui/IconButton';
+import { SportMark } from '../../../ui/SportMark';
+import { Text } from '../../../ui/Text';
+import { space } from '../../../ui/theme';
+import { PaymentInfo } from '../../payments';
+import { eventDay, eventSports, isOneDay } from '../eventView';
+import { capitalised } from '../tournamentView';
+
+const copy = (id: string) =>
+  copyText(id).then(
+    () => successToast('copied successfully!'),
+    () => errorToast('The ID could not be copied.'),
+  );
+
+export function EventBlock({ registration }: { registration: Registration }) {
+  const { tournament: event, tournament_id, payment_status } = registration;
+  const id = event?._id ?? tournament_id;
+  const sports = event ? eventSports(event) : [];
+  return (
+    <>
+      <Card>
+        <Facts
+          facts={[
+            {
+              label: 'Event ID #',
+              value: id,
+              action: (
+                <IconButton icon="copy" label="Copy the event's ID" size={16} onPress={() => copy(id)} />
+              ),
+            },
+            { label: 'Name:', value: event?.tournament_name },
+            {
+              label: 'Sports:',
+              value: sports.length > 0 ? '' : undefined,
+              action: <Sports sports={sports} />,
+            },
+            { label: 'Court Type:', value: event?.tournament_court },
+            { label: 'Start:', value: event && eventDay(event.start_date) },
+            { label: 'End:', value: event && !isOneDay(event) ? eventDay(event.end_date) : undefined },
+            {
+              label: 'Payment Status:',
+              value: !payment_status || payment_status === 'Completed' ? 'Success' : payment_status,
+              isStatus: true,
+            },
+          ]}
+        />
+      </Card>
+      {payment_status === 'Pending' && (
+        <PaymentInfo message="Please wait for 5 minutes. Status will change to ‘success’ after payment is completed." />
+      )}
+    </>
+  );
+}
+
+const Sports = ({ sports }: { sports: string[] }) =>
+  sports.map(sport => (
+    <View key={sport} style={styles.sport}>
+      <SportMark sport={sport} size={16} />
+      <Text>{capitalised(sport)}</Text>
+    </View>
+  ));
+
+const styles = StyleSheet.create({ sport: { flexDirection: 'row', alignItems: 'center', gap: space.xs } });

@@ -1,0 +1,25 @@
+import type { Tournament } from '../../services/events';
+import { standingOf } from './standing';
+
+const now = Date.parse('2030-06-01T12:00:00Z');
+const open = { last_day_for_registration: '2030-06-01T12:01:00Z' };
+const closed = { last_day_for_registration: '2030-06-01T12:00:00Z' };
+const categories = (ids: string) => [...ids].map(_id => ({ _id }));
+const three = { tournament_category_ids: categories('abc'), total: 0 };
+
+test.each<[object, boolean | string, string, string, string]>([
+  [{ ...open, total: 500 }, false, 'open', 'Register Now - 500 INR', ''],
+  [{ ...open, total: 0 }, false, 'open', 'Register For Free', ''],
+  [{}, false, 'open', 'Register Now', ''],
+  [{ ...open, total: 500 }, true, 'registered', 'Already Registered', ''],
+  [{ ...closed, total: 500 }, true, 'registered', 'Already Registered', ''],
+  [{ ...closed, total: 500 }, false, 'closed', 'Bookings Closed', ''],
+  [{ ...open, ...three }, '', 'open', 'Register Now', 'abc'],
+  [{ ...open, ...three }, 'b', 'open', 'Register In More Category', 'ac'],
+  [{ ...open, ...three }, 'cab', 'registered', 'Already Registered', ''],
+  [{ ...open, ...three }, 'abx', 'open', 'Register In More Category', 'c'], // one that the club has dropped
+  [{ ...closed, ...three }, 'abc', 'closed', 'Bookings Closed', ''],
+])('with %j and %j held, the player is %s', (event, has, is, button, left) => {
+  const held = { isRegistered: has === true, categories: categories(typeof has === 'string' ? has : '') };
+  expect(standingOf(event as Tournament, held, now)).toMatchObject({ is, button, left: categories(left) });
+});
