@@ -28,6 +28,7 @@ test('a pass is bought once, and its hours go with a booking and come back', asy
   sandbox,
   signIn,
 }) => {
+  test.slow(); // a purchase, a booking and its cancellation
   await signIn('9000000004');
   await page.goto(`/FacilityDetails/${baseline}`);
   await press(page, 'View all: Hourly Passes');
