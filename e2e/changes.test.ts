@@ -120,7 +120,7 @@ test('a picker keeps its club when a push shows another one', async ({ page, san
   await expect(page).toHaveURL(/CourtSlotBooking/);
   await button(page, 'Back').click();
   await expect(page).toHaveURL(/FacilityDetails/);
-  await button(page, 'Back').click();
+  await page.getByRole('tab', { name: 'Rohan' }).click();
   await button(page, 'Extend').click();
   await expect(page.getByRole('heading', { name: 'Booking Summary' })).toBeVisible();
   await expect(page.getByText('Baseline Padel Club').filter({ visible: true })).toBeVisible();

@@ -83,11 +83,13 @@ test('a face among the players to invite opens its profile, and Back returns to 
   await button(page, /^Invite a player to seat/)
     .first()
     .click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  const before = page.url();
   await button(page, 'Profile of Vikram Shetty').click();
   await expect(title(page)).toHaveText('Vikram Shetty');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.goBack();
-  await expect(page).toHaveURL(/MatchDetails/);
+  await expect(page).toHaveURL(before);
 });
 
 test('private matches are unseen by others', async ({ page, signIn, phone }) => {
@@ -119,6 +121,8 @@ test('the tile "Bookings" opens the own profile at them, also after a reload and
   await page.goto('/home');
   await button(page, /^Bookings/).click();
   await expect(button(page, /Baseline Padel Club/).first()).toBeVisible();
+  await tab(page, 'My Events').click();
+  await expect(button(page, 'Sunday Ladder')).toBeVisible();
   await tab(page, 'My Matches').click();
   await expect(page).toHaveURL(/tab=4/);
 

@@ -113,7 +113,7 @@ test('a share that a chat refuses says so and can be sent again', async ({ page,
   await signIn('9000000001');
   await page.goto('/home');
   await page.getByRole('button', { name: 'Share' }).first().click();
-  const friend = page.getByRole('button', { name: 'Ananya Iyer' });
+  const friend = page.getByRole('dialog').getByRole('button', { name: 'Ananya Iyer' });
 
   await sandbox.post('faults', {
     method: 'POST',
@@ -134,7 +134,7 @@ test('what was about to be shared ends with the session', async ({ page, signIn,
   const body = { code: 'AUTH_TOKEN_EXPIRED', message: 'Please sign in again' };
   await sandbox.post('faults', { path: 'chat/send-message', status: 401, body });
   await page.getByRole('button', { name: 'Share' }).first().click();
-  await page.getByRole('button', { name: 'Ananya Iyer' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Ananya Iyer' }).click();
 
   await page.getByPlaceholder('Enter Phone number').fill('9000000004');
   await page.getByRole('button', { name: 'Continue' }).click();

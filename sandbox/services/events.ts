@@ -20,7 +20,7 @@ import {
 } from '../events.ts';
 import { shownById } from '../matches.ts';
 import { operation } from '../operation.ts';
-import { personOf, users, userWith } from '../people.ts';
+import { allPlayers, personOf, userWith } from '../people.ts';
 import { categories, feeOf, tournaments, tournamentShown, tournamentsOf } from '../tournaments.ts';
 
 const wholeNumber = z.coerce.number().int().min(1);
@@ -146,7 +146,7 @@ export const eventOperations = [
     call: 'GET main UTRegistration/v2/userslist/:event/:page/:limit',
     answer({ user, params, query }) {
       const event = eventWith(params.event);
-      const others = users.list().filter(({ _id }) => _id !== user._id && !isThrough(_id, event));
+      const others = allPlayers().filter(({ _id }) => _id !== user._id && !isThrough(_id, event));
       return pageOfPlayers(others, query.name ?? '', paging.parse(params));
     },
   }),

@@ -4,7 +4,7 @@ import { priceAfter } from '../entryPrices.ts';
 import { entrySale, orderFor, partnerHasEntered, stands } from '../entrySale.ts';
 import { byStart, hasEnded, isPastLastDay } from '../events.ts';
 import { operation, refuse } from '../operation.ts';
-import { users } from '../people.ts';
+import { allPlayers, users } from '../people.ts';
 import {
   categories,
   categoriesShown,
@@ -51,7 +51,11 @@ export const tournamentOperations = [
     call: 'GET main tournament-v2/player-list',
     query: paging.extend({ keyword: z.string().default(''), gender: z.string().optional() }),
     answer: ({ query: { keyword, gender, ...page } }) =>
-      pageOfPlayers(users.list(gender ? { gender } : {}), keyword, page),
+      pageOfPlayers(
+        allPlayers().filter(player => !gender || player.gender === gender),
+        keyword,
+        page,
+      ),
   }),
   operation({
     call: 'POST main tournament-v2/register-player',

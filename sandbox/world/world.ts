@@ -63,8 +63,8 @@ function seedDates(now: Date) {
   seedComingBooking(now);
   seedMatches(now);
   seedEvents(now);
-  seedStories(now);
   seedTournaments(now);
+  seedStories(now);
   seeded.put({ _id: 'world', day: indiaDay(now), edition });
 }
 

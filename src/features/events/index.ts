@@ -3,5 +3,5 @@ export { entryPurchase } from './checkout/entryPurchase';
 export { teamPurchase } from './checkout/teamEntry';
 export { EventCard } from './EventCard';
 export { eventsOf } from './eventView';
+export { useEventRows } from './lists/useEventRows';
 export { answerPartner } from './partners/answerPartner';
-export { useEventRows } from './useEventRows';

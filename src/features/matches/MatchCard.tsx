@@ -24,7 +24,7 @@ import {
   winnerOf,
 } from './matchView';
 import { FreeExtraSeat, Player } from './PlayerSeat';
-import { shareCard, shareEventMatch, shareMatch } from './shareMatch';
+import { shareCard, shareMatch, type CardWording } from './shareMatch';
 
 interface Props {
   match: Match;
@@ -32,20 +32,11 @@ interface Props {
   isFacility?: boolean; // with the foot that tells where it is
   disable?: boolean; // does not open the match
   payStatus?: boolean; // for its own players
-  isOnProfile?: boolean;
-  isAtEvent?: boolean; // it is shared in other words there
+  wording?: CardWording; // where it is shared in other words
 }
 
 // The tile of a match wherever matches are listed.
-export function MatchCard({
-  match,
-  size = 'md',
-  isFacility = true,
-  disable,
-  payStatus,
-  isOnProfile,
-  isAtEvent,
-}: Props) {
+export function MatchCard({ match, size = 'md', isFacility = true, disable, payStatus, wording }: Props) {
   const { line, note } = sizes[size];
   const card = useRef<View>(null);
   const times = timesOf(match);
@@ -99,7 +90,7 @@ export function MatchCard({
           size={size}
           payStatus={payStatus}
           onShare={() =>
-            (isOnProfile ? shareCard : isAtEvent ? shareEventMatch : shareMatch)(match, card.current)
+            wording ? shareCard(wording, match, card.current) : shareMatch(match, card.current)
           }
         />
       )}

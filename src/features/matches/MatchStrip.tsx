@@ -29,7 +29,7 @@ export const MatchStrip = ({ title, matches, isAtEvent, isNew, showButton, onCre
     onViewAll={showButton ? () => navigateToScreen('Matches', { id: 1 }) : undefined}
     items={matches}
     idOf={({ _id }) => _id}
-    card={match => <MatchCard size="small" match={match} isAtEvent={isAtEvent} />}
+    card={match => <MatchCard size="small" match={match} wording={isAtEvent ? 'eventMatch' : undefined} />}
     gap={15}
   />
 );

@@ -12,12 +12,11 @@ export function shareMatch(match: Match, card: View | null, result: 'result' | '
   share(result, match, card ? pictureOf(card) : undefined);
 }
 
-// From a player's profile it goes out as its card, whatever its state.
-export const shareCard = (match: Match, card: View | null) =>
-  share('matchOfProfile', match, card ? pictureOf(card) : undefined);
+export type CardWording = 'eventMatch' | 'matchOfProfile';
 
-export const shareEventMatch = (match: Match, card: View | null) =>
-  share('eventMatch', match, card ? pictureOf(card) : undefined);
+// At an event and on a profile it goes out as its card, whatever its state.
+export const shareCard = (wording: CardWording, match: Match, card: View | null) =>
+  share(wording, match, card ? pictureOf(card) : undefined);
 
 const pictureOf = (card: View) =>
   import('../../platform/capture')

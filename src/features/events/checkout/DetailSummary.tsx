@@ -162,4 +162,8 @@ function Checkout({ user, tournament, category, detail, onCategory }: Props) {
   );
 }
 
-const faceOf = ({ firstname = '', profile_url }: Player) => ({ name: firstname, picture: profile_url });
+const faceOf = ({ _id, firstname = '', profile_url }: Player) => ({
+  id: _id,
+  name: firstname,
+  picture: profile_url,
+});

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { opensProfile } from '../../../shell/opens';
 import { Avatar } from '../../../ui/Avatar';
 import { Card } from '../../../ui/Card';
 import { FreePlace } from '../../../ui/FreePlace';
@@ -10,6 +11,7 @@ import { Colors, radius, space } from '../../../ui/theme';
 import { Touch } from '../../../ui/Touch';
 
 interface Face {
+  id?: string; // the face then opens the profile
   name: string;
   picture?: string;
 }
@@ -43,10 +45,12 @@ export const Seats = ({ own, partner, isAlone, invitation, onAdd, onRemove }: Pr
   </Card>
 );
 
-const Seat = ({ name, picture, onRemove }: Face & { onRemove?: () => void }) => (
+const Seat = ({ id, name, picture, onRemove }: Face & { onRemove?: () => void }) => (
   <View style={styles.seat}>
     <View>
-      <Avatar size={45} name={name} picture={picture} />
+      <Touch label={`Profile of ${name}`} onPress={opensProfile(id)}>
+        <Avatar size={45} name={name} picture={picture} />
+      </Touch>
       {onRemove && (
         <View style={styles.corner}>
           <Touch label={`Remove ${name}`} width={18} height={18} onPress={onRemove}>

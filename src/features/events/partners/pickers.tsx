@@ -99,6 +99,7 @@ function OnePlayer({ onPick, ...picker }: Picker & Props) {
     <PlayerPicker
       {...picker}
       hasCloseIcon={!picker.onCancel}
+      hasProfiles
       picks={picks}
       noteOf={player => <Ratings player={player} />}
       onDone={([player]) => {

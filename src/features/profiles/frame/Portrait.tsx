@@ -6,7 +6,6 @@ import { useServiceQuery } from '../../../shell/load';
 import { IconButton } from '../../../ui/IconButton';
 import { EnlargeProfile } from '../../../ui/layers/EnlargeProfile';
 import { useLayer } from '../../../ui/layers/useLayer';
-import { PageTitle } from '../../../ui/PageTitle';
 import { Text } from '../../../ui/Text';
 import { Fonts, space } from '../../../ui/theme';
 import { Touch } from '../../../ui/Touch';
@@ -15,7 +14,7 @@ import { StoryPlayer, StoryRing } from '../../feed';
 interface Props {
   id: string;
   name: string;
-  title?: string; // the name as it is written here
+  title?: string; // the name as it is written here; the page's title speaks it whole
   picture?: string;
   place: string;
   onShare: () => void;
@@ -38,9 +37,9 @@ export function Portrait({ id, name, title = name, picture, place, onShare, chil
         <StoryRing stories={stories} name={name} picture={picture} />
       </Touch>
       <View style={styles.words}>
-        <PageTitle lines={2} style={styles.name}>
-          {title || 'Profile'}
-        </PageTitle>
+        <Text aria-hidden look="title" lines={2} style={styles.name}>
+          {title}
+        </Text>
         <Text tone="second" lines={1} style={styles.place}>
           {place}
         </Text>

@@ -10,6 +10,7 @@ import { Screen } from '../../../ui/Screen';
 import { SportFilter } from '../../../ui/SportFilter';
 import { Tabs } from '../../../ui/Tabs';
 import { edge, height, space } from '../../../ui/theme';
+import { told } from '../words';
 import { HeadOutline } from './HeadOutline';
 import type { TabBody } from './tabBody';
 
@@ -17,6 +18,10 @@ import type { TabBody } from './tabBody';
 export interface TopRow {
   header?: ReactNode;
   actions?: ReactNode;
+}
+
+interface Named {
+  metadata?: { name?: string };
 }
 
 interface Props<Profile, Title extends string> {
@@ -34,7 +39,7 @@ interface Props<Profile, Title extends string> {
 }
 
 // A player's or a club's page. It is one list, whichever tab is chosen: its first row holds the head and the tabs.
-export function ProfileFrame<Profile, Title extends string>({
+export function ProfileFrame<Profile extends Named | undefined, Title extends string>({
   profile,
   topRow,
   sport,
@@ -71,7 +76,7 @@ export function ProfileFrame<Profile, Title extends string>({
   return (
     <Screen
       scroll={false}
-      name={profile.data ? undefined : 'Profile'}
+      name={told(profile.data?.metadata?.name) || 'Profile'}
       onBack={topRow ? undefined : goBack}
       header={topRow?.header}
       actions={

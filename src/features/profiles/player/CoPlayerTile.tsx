@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
   fade: { position: 'absolute', top: 60, left: 0, right: 0, height: 128 },
   words: { gap: 2, height: 64, paddingHorizontal: space.s },
   name: { fontFamily: Fonts.medium, textTransform: 'capitalize' },
-  skills: { flexDirection: 'row', gap: 6 },
+  skills: { flexDirection: 'row', gap: space.xs },
   rating: { flexDirection: 'row', alignItems: 'center', gap: 2 },
 });

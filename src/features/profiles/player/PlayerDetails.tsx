@@ -50,7 +50,7 @@ export function PlayerDetails({ id, isOwn, player, sport, matches, plans, onOwnM
         onViewAll={isOwn ? onOwnMatches : () => navigateToScreen('ViewMyMatches', { id })}
         items={matchesIn(sport, matches.data ?? [], { isUser })}
         idOf={idOf}
-        card={match => <MatchCard size="small" match={match} isOnProfile />}
+        card={match => <MatchCard size="small" match={match} wording="matchOfProfile" />}
         gap={15}
         instead={
           <Loaded of={matches} name="The matches" outline={<MatchOutline />} empty={noMatches}>
@@ -109,7 +109,7 @@ function FavouriteClubs({ clubs, isOwn }: { clubs: Facility[]; isOwn: boolean })
 
 const MatchOutline = () => (
   <Outlines count={1}>
-    <Outline width="78%" height={240} round={radius.card} />
+    <Outline width="78%" height={246} round={radius.card} />
   </Outlines>
 );
 
