@@ -16,6 +16,7 @@ export interface Visit {
 }
 
 const baseline = seededId('club Baseline Padel Club');
+const jayanagar = seededId('club Jayanagar Sports House');
 const tomorrow: Step = page =>
   page
     .getByRole('radio', { name: /^\w+ \d\d \w+/ })
@@ -99,6 +100,24 @@ export const screens: Record<keyof Routes, Visit> = {
     shows: 'Selected Players List',
   },
 
+  packageList: { id: seededId('club Whitefield Racket Park'), shows: 'Any Game' },
+  MembershipList: { id: baseline, shows: 'One Season' },
+  IndivisualMembershipList: { id: jayanagar, shows: 'Early Birds' },
+  packagesDetail: { shows: '₹6500/-' },
+  MembershipDetails: { id: baseline, shows: '₹6900/-' },
+  IndivisualMembershipDetails: { id: jayanagar, shows: '₹4500/-' },
+  packageconfirmation: { from: 'packagesDetail', steps: ['Buy Hourly Pass', 'Pay'], shows: 'Yay!' },
+  MembershipConfirmation: { from: 'MembershipDetails', steps: ['Buy Membership', 'Pay'], shows: 'Yay!' },
+  IndivisualMembershipConfirmation: {
+    from: 'IndivisualMembershipDetails',
+    steps: ['Buy Membership', 'Pay'],
+    shows: 'Yay!',
+  },
+  myPackages: { id: seededId('a used-up pass'), shows: 'Total: 10 hrs' },
+  MyMembership: { id: seededId('a club membership'), shows: 'Session Details' },
+  quillocoins: { shows: 'Referral Reward' },
+  referral: { shows: 'ROH001' },
+
   Accounts: { shows: 'Hours left' },
   profile1: { id: seededId('person 2'), shows: 'Favourite Clubs' },
   facilityProfile: { id: seededId('club account'), shows: 'Amenities' },
@@ -165,6 +184,8 @@ export const layers: Record<
   'adding players': { on: 'BookingDetails', opens: ['+ Add Player'] },
   'cancelling a booking': { on: 'BookingDetails', opens: [/^Cancel/] },
   'an invoice': { on: 'MyBookings', opens: [/06:00pm - 07:30pm/, 'Invoice'] },
+  'the clubs that sell passes': { on: 'packagesDetail', opens: [/^Club: /] },
+  'the history of a pass': { on: 'myPackages', opens: ['View History'] },
   'a photo, under its sheet': { on: 'editProfile', opens: ['Your photo'] },
   'a date': { on: 'editProfile', opens: [/^Age/] },
   'the menu of a profile': { on: 'Accounts', opens: ['More'] },

@@ -3,7 +3,7 @@ import type { BookedSlot, Booking, BookingCalculation, PaymentOrder } from '../s
 import type { Facility } from '../src/services/clubs.ts';
 import { indiaInstant, minutes, now } from './clock.ts';
 import { clubWith, courts } from './clubs.ts';
-import { coinBalance, moveCoins } from './coins.ts';
+import { coinBalance, holdCoins, moveCoins, releaseCoins } from './coins.ts';
 import {
   areFree,
   cellsOf,
@@ -13,9 +13,10 @@ import {
   takeCells,
   type Wanted,
 } from './courtCells.ts';
-import { coupons, couponUses, gstOn, passes, percentOf, type CourtPrice } from './courtPrices.ts';
+import { coupons, couponUses, gstOn, percentOf, type CourtPrice } from './courtPrices.ts';
 import { dropOrderFor, onPurchase, openOrder, refund } from './ledger.ts';
 import { refuse } from './operation.ts';
+import { moveHours } from './passHours.ts';
 import { push } from './pushes.ts';
 import { collection, newId } from './store.ts';
 
@@ -70,12 +71,6 @@ export const bookingsOf = (userId: string) =>
 
 export const isComing = (booking: CourtBooking) =>
   ['Paid', 'Confirmed'].includes(booking.status) && endOf(booking) > now().getTime();
-
-// The coins in an order that is not paid yet still read as the player's own.
-export const spendableCoins = (userId: string) =>
-  purchases
-    .list({ userId, state: 'held' })
-    .reduce((sum, { price }) => sum + price.coins, coinBalance(userId));
 
 // What becomes of a match when its court is paid or cancelled.
 interface MatchRules {
@@ -183,14 +178,14 @@ function answerTo({
 
 function hold(purchase: CourtPurchase) {
   const { _id, booking, userId, cells, price } = purchase;
-  if (price.coins) moveCoins(userId, -price.coins, 'court_booking', booking);
+  if (price.coins) holdCoins(_id, userId, price.coins);
   takeCells(clubIdOf(purchase), cells, { booking, userId, isPaid: false });
   return purchases.change(_id, { state: 'held' });
 }
 
 function drop(purchase: CourtPurchase) {
-  const { _id, kind, booking, userId, cells, price } = purchase;
-  if (price.coins) moveCoins(userId, price.coins, 'court_booking_not_paid', booking);
+  const { _id, kind, booking, cells } = purchase;
+  releaseCoins(_id);
   freeCells(cells);
   if (kind === 'booking') bookings.change(booking, { status: 'Released' });
   purchases.change(_id, { state: 'dropped' });
@@ -209,7 +204,9 @@ function complete(purchase: CourtPurchase, settledBy: string) {
   const { _id, kind, userId, cells, price } = purchase;
   const booking = bookingWith(purchase.booking);
   if (price.coupon) couponUses.add({ coupon: price.coupon, user_id: userId });
-  if (price.pass) spendMinutes(price.pass, 1);
+  releaseCoins(_id);
+  if (price.coins) moveCoins(userId, -price.coins, 'court_booking', booking._id);
+  if (price.pass) moveHours(price.pass._id, -price.pass.minutes / 60, booking._id);
   if (kind === 'move') freeCells(booking.cells);
   takeCells(booking.club, cells, { booking: booking._id, userId, isPaid: true });
   const changed = bookings.change(booking._id, {
@@ -222,11 +219,6 @@ function complete(purchase: CourtPurchase, settledBy: string) {
   if (kind === 'booking' && booking.isMatch) ofMatches.paid(booking._id, userId);
   else if (kind === 'booking') tellBooked(changed);
   return done;
-}
-
-function spendMinutes({ _id, minutes: spent }: NonNullable<CourtPrice['pass']>, sign: 1 | -1) {
-  const left = (passes.get(_id)?.total_min ?? 0) - sign * spent;
-  passes.change(_id, { total_min: left, total_hours: left / 60 });
 }
 
 const tellBooked = (booking: CourtBooking) =>
@@ -350,7 +342,7 @@ export function cancel(booking: CourtBooking, agreesToFee: boolean) {
     const coins = percentOf(back, price.coins);
     if (cash) refund(settledBy, cash);
     if (coins) moveCoins(booking.userId, coins, 'court_booking_cancelled', booking._id);
-    if (price.pass) spendMinutes(price.pass, -1);
+    if (price.pass) moveHours(price.pass._id, price.pass.minutes / 60, booking._id);
     isRefunded ||= cash + coins > 0;
   }
   if (booking.isMatch) ofMatches.cancelled(booking._id, back);

@@ -42,19 +42,13 @@ export function couponFor(user_id: string, name: string, type: string) {
 
 const facilityOf = ({ facility_id }: { facility_id: { _id: string } }) => facility_id._id;
 
-export const usablePasses = (user_id: string, club: string, now: Date) =>
-  passes
-    .list({ user_id })
-    .filter(
-      pass =>
-        facilityOf(pass) === club &&
-        pass.total_min > 0 &&
-        Date.parse(pass.package_expiry_date) > now.getTime(),
-    );
+export const passesAt = (user_id: string, club: string) =>
+  passes.list({ user_id }).filter(pass => facilityOf(pass) === club);
 
+// Of several memberships, the one that was bought last comes first.
 export const membershipsAt = (user_id: string, club: string, now: Date) =>
   individualMemberships
-    .list({ user_id })
+    .list({ user_id }, { newestFirst: true })
     .filter(
       membership =>
         facilityOf(membership) === club && Date.parse(membership.imembership_expiry_date) > now.getTime(),
@@ -62,7 +56,7 @@ export const membershipsAt = (user_id: string, club: string, now: Date) =>
 
 export const clubMembershipAt = (user_id: string, club: string, now: Date) =>
   clubMemberships
-    .list({ user_id })
+    .list({ user_id }, { newestFirst: true })
     .find(
       membership =>
         facilityOf(membership) === club && Date.parse(membership.membership_expiry_date) > now.getTime(),
@@ -107,7 +101,9 @@ export function priceOf(
   }
   if (chosen.pass) {
     const minutes = cells.length * Number(club.slot_size ?? 30);
-    const pass = usablePasses(user_id, club._id, now).find(({ total_min }) => total_min >= minutes);
+    const pass = passesAt(user_id, club._id).find(
+      ({ total_min, package_expiry_date: end }) => total_min >= minutes && Date.parse(end) > now.getTime(),
+    );
     return pass
       ? { ...free, pass: { _id: pass._id, minutes } }
       : refuse(400, 'Your hourly pass does not cover this time.');

@@ -81,6 +81,10 @@ const lapse = (order: Order) =>
 // The buyer has chosen something else.
 export const dropOrderFor = (purchase: string) => orders.list({ purchase, state: 'open' }).forEach(lapse);
 
+// Before a lapsed order gets a successor: it may have been paid late, and nobody told of it.
+export const settleLateFor = (purchase: string) =>
+  orders.list({ purchase, state: 'lapsed' }).forEach(({ _id }) => settle(_id));
+
 const end = (order: Order, state: Order['state']) => orders.change(order._id, { state });
 
 export const orderOf = (id: string) => orders.get(id) ?? refuse(404, 'There is no such order.');

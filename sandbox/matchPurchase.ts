@@ -1,7 +1,8 @@
 import type { User } from '../src/services/accounts.ts';
 import type { Facility } from '../src/services/clubs.ts';
 import { now } from './clock.ts';
-import { buyCourt, spendableCoins } from './courtBookings.ts';
+import { spendableCoins } from './coins.ts';
+import { buyCourt } from './courtBookings.ts';
 import type { Wanted } from './courtCells.ts';
 import { priceOf, type CourtPrice, type Payment } from './courtPrices.ts';
 import { courtSeatsOf, matches, type KeptSeat, type MatchSettings } from './matches.ts';

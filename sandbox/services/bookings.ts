@@ -14,21 +14,13 @@ import {
   ownBooking,
   priceOfMove,
   recordOf,
-  spendableCoins,
   startOf,
   type CourtBooking,
 } from '../courtBookings.ts';
 import { clubWith, courts } from '../clubs.ts';
+import { spendableCoins } from '../coins.ts';
 import { cellsOf, gridOf } from '../courtCells.ts';
-import {
-  calculationOf,
-  couponFor,
-  membershipsAt,
-  priceOf,
-  usablePasses,
-  type CourtPrice,
-  type Payment,
-} from '../courtPrices.ts';
+import { calculationOf, couponFor, priceOf, type CourtPrice, type Payment } from '../courtPrices.ts';
 import { recordPayment } from '../ledger.ts';
 import { buyMatch } from '../matchPurchase.ts';
 import { operation, Refusal, refuse } from '../operation.ts';
@@ -147,14 +139,6 @@ export const bookingOperations = [
     call: 'POST facility coupons/full-filter',
     body: z.object({ coupon_name: z.string(), coupon_type: z.string() }),
     answer: ({ user, body }) => couponFor(user._id, body.coupon_name, body.coupon_type),
-  }),
-  operation({
-    call: 'GET main packages/list-user-facility-membership-purchased',
-    answer: ({ user, query, now }) => usablePasses(user._id, query.facility_id ?? '', now),
-  }),
-  operation({
-    call: 'GET main imemberships/list-user-facility-imembership-purchased',
-    answer: ({ user, query, now }) => membershipsAt(user._id, query.facility_id ?? '', now),
   }),
 
   operation({

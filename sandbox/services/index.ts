@@ -20,6 +20,7 @@ import { notificationOperations } from './notifications.ts';
 import { pageOperations } from './pages.ts';
 import { paymentOperations } from './payments.ts';
 import { planOperations } from './plans.ts';
+import { planSaleOperations } from './planSales.ts';
 import { playerOperations } from './players.ts';
 import { postReactionOperations } from './postReactions.ts';
 import { profileOperations } from './profiles.ts';
@@ -49,6 +50,7 @@ export const operations = [
   ...pageOperations,
   ...paymentOperations,
   ...planOperations,
+  ...planSaleOperations,
   ...playerOperations,
   ...postReactionOperations,
   ...profileOperations,

@@ -1,3 +1,5 @@
+import { z } from 'zod';
+
 import { clubWith } from '../clubs.ts';
 import {
   clubMembershipAt,
@@ -5,8 +7,10 @@ import {
   individualMemberships,
   membershipsAt,
   passes,
+  passesAt,
 } from '../courtPrices.ts';
 import { operation } from '../operation.ts';
+import { passHistory } from '../passHours.ts';
 import { plansOf } from '../world/plans.ts';
 
 const kinds = {
@@ -22,6 +26,20 @@ export const planOperations = [
       answer: ({ query }) => plansOf(clubWith(query.facility ?? ''))[kinds[route]],
     }),
   ),
+  // Also those that are used up or have ended.
+  operation({
+    call: 'GET main packages/list-user-facility-membership-purchased',
+    answer: ({ user, query }) => passesAt(user._id, query.facility_id ?? ''),
+  }),
+  operation({
+    call: 'GET main packages/user-membership-useage/:me/:pass',
+    query: z.object({ page: z.coerce.number().int().min(1), limit: z.coerce.number().int().min(1).max(100) }),
+    answer: ({ user, params, query }) => passHistory(user._id, params.pass, query),
+  }),
+  operation({
+    call: 'GET main imemberships/list-user-facility-imembership-purchased',
+    answer: ({ user, query, now }) => membershipsAt(user._id, query.facility_id ?? '', now),
+  }),
   // Passes stay listed when they have run out.
   operation({
     call: 'GET main packages/list-user-membership-purchased',

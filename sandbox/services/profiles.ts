@@ -1,7 +1,6 @@
 import { z } from 'zod';
 
-import { coinHistory } from '../coins.ts';
-import { spendableCoins } from '../courtBookings.ts';
+import { coinHistory, spendableCoins } from '../coins.ts';
 import { Answer, operation, refuse } from '../operation.ts';
 import { accounts, users } from '../people.ts';
 import { clubFacts, countView, personFacts, playerFacts } from '../profileFacts.ts';

@@ -58,6 +58,7 @@ const numbered = (
 const seededClubs: SeededClub[] = [
   {
     name: 'Baseline Padel Club',
+    logo: 'media:/pictures/club-logo.svg',
     place: ['100 Feet Road, Indiranagar', 'Bengaluru', 12.9719, 77.6412],
     pictures: ['club-blue', 'club-green'],
     courts: numbered(2, 'Panoramic, covered', 'padel'),

@@ -1,6 +1,5 @@
 import type { User } from '../../src/services/accounts.ts';
 import type { GeoPoint } from '../../src/services/clubs.ts';
-import { moveCoins } from '../coins.ts';
 import { accounts, openAccount, skillsOf } from '../people.ts';
 import { favourites } from '../services/clubs.ts';
 import { follows } from '../services/profiles.ts';
@@ -155,7 +154,6 @@ export function seedPeople() {
     follows.add({ follower: personId(other), followed: personId(one) });
   }
   seedClubAccount();
-  moveCoins(personId(1), 200_00, 'welcome_gift', personId(1));
 }
 
 // 9000000099 speaks for a club, which the first two players follow.

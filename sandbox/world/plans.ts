@@ -1,13 +1,19 @@
 import type { Facility } from '../../src/services/clubs.ts';
 import type { HourlyPass, IndividualMembership, Membership } from '../../src/services/plans.ts';
-import { daysLater } from '../clock.ts';
+import { daysLater, during, now } from '../clock.ts';
 import { clubWith } from '../clubs.ts';
-import { clubMemberships, individualMemberships, passes } from '../courtPrices.ts';
+import { clubMemberships, individualMemberships } from '../courtPrices.ts';
+import { moveHours } from '../passHours.ts';
+import { givePlan } from '../planPurchases.ts';
 import { seededId } from '../store.ts';
+import { blank } from './blank.ts';
 import { clubId } from './clubs.ts';
 import { personId } from './people.ts';
 
-type Seeded<Plan> = Omit<Plan, '_id' | 'facility_id' | 'description'>;
+type Seeded<Plan> = Omit<Plan, '_id' | 'facility_id' | 'description'> & {
+  description?: HourlyPass['description'];
+  saleEndsIn?: number; // days
+};
 
 interface ForSale {
   passes: Seeded<HourlyPass>[];
@@ -21,7 +27,20 @@ const membership = { discount: 0, sport_type: 'padel' };
 const forSale: Record<string, Partial<ForSale>> = {
   'Baseline Padel Club': {
     passes: [
-      { ...pass, name: 'weekday mornings', duration: 'monthly', price: 4000, discount: 3200 },
+      {
+        ...pass,
+        name: 'weekday mornings',
+        duration: 'monthly',
+        price: 4000,
+        discount: 3200,
+        saleEndsIn: 30,
+        description: [
+          { name: 'Ten hours on any padel court', active: true },
+          { name: 'Rackets and balls', active: true },
+          { name: 'Showers and lockers', active: true },
+          { name: 'Lessons', active: false },
+        ],
+      },
       { ...pass, name: 'Ten Hours', duration: 'quarterly', price: 6500 },
       {
         ...pass,
@@ -43,6 +62,14 @@ const forSale: Record<string, Partial<ForSale>> = {
       { ...pass, name: 'Any Game', duration: 'monthly', price: 5000, sport_type: 'all' },
       { ...pass, name: 'Padel Pack', duration: 'monthly', price: 6000, discount: 5400 },
       { ...pass, name: 'Pickle Pack', duration: 'monthly', price: 3000, sport_type: 'pickleball' },
+      {
+        ...pass,
+        name: 'The Opening Weeks Offer for Founding Members and their Guests',
+        duration: 'half_quarterly',
+        price: 2400,
+        saleEndsIn: -1,
+        description: blank,
+      },
     ],
   },
   'Jayanagar Sports House': {
@@ -63,10 +90,14 @@ const description = [
 // What a club sells for more than one game.
 export function plansOf({ _id, name, logo, image, address }: Facility) {
   const { passes = [], memberships = [], individual = [] } = forSale[name] ?? {};
-  const sold = <Plan extends { name: string }>(plan: Plan) => ({
+  const sold = <Plan extends Pick<Seeded<HourlyPass>, 'name' | 'saleEndsIn'>>({
+    saleEndsIn,
+    ...plan
+  }: Plan) => ({
     _id: seededId(`${name}: ${plan.name}`),
     facility_id: { _id, name, logo, image, address },
     description,
+    ...(saleEndsIn && { end_date: daysLater(now(), saleEndsIn).toISOString() }),
     ...plan,
   });
   return {
@@ -89,16 +120,26 @@ export function seedPlans(now: Date) {
   const jayanagar = plansOf(clubWith(clubId('Jayanagar Sports House')));
   const inDays = (days: number) => daysLater(now, days).toISOString();
 
-  const tenHours = planWith(jayanagar.passes, 'Ten Hours');
-  passes.put({
-    _id: seededId('an hourly pass'),
-    user_id,
-    facility_id: tenHours.facility_id,
-    package_id: tenHours,
-    total_hours: 10,
-    total_min: 600,
-    package_expiry_date: inDays(60),
-  });
+  const buyPass = (_id: string, days: number) =>
+    during(daysLater(now, days), () =>
+      givePlan({ _id, kind: 'pass', userId: user_id, plan: planWith(jayanagar.passes, 'Ten Hours') }),
+    );
+  const usedUp = seededId('a used-up pass');
+  buyPass(usedUp, -75);
+  const games: [daysAgo: number, hours: number, game: string][] = [
+    [72, -1.5, 'first'],
+    [66, -2, 'second'],
+    [60, -1, 'rainy'],
+    [59, 1, 'rainy'],
+    [52, -2, 'third'],
+    [45, -1.5, 'fourth'],
+    [38, -3, 'last'],
+  ];
+  for (const [daysAgo, hours, game] of games) {
+    during(daysLater(now, -daysAgo), () => moveHours(usedUp, hours, seededId(`the ${game} game`)));
+  }
+  buyPass(seededId('an hourly pass'), -30);
+
   const regulars = planWith(jayanagar.individual, 'Regulars');
   individualMemberships.put({
     _id: seededId('an individual membership'),

@@ -10,6 +10,7 @@ import { collection, emptyStore, seededId, transaction } from '../store.ts';
 import { seedBookings, seedComingBooking, seedCoupons } from './bookings.ts';
 import { seedChats } from './chats.ts';
 import { clubId, seedClubs } from './clubs.ts';
+import { seedCoins } from './coins.ts';
 import { seedEventCoupons, seedEvents, seedRegistrations } from './events.ts';
 import { seedPosts, seedStories } from './feed.ts';
 import { seedMatches } from './matches.ts';
@@ -34,6 +35,7 @@ export function buildWorld() {
   transaction(() => {
     emptyStore();
     seedPeople();
+    seedCoins(now());
     seedChats(now());
     seedDates(now());
     seedFavourites();

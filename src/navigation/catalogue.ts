@@ -12,6 +12,7 @@ const accounts = door(() => import('../features/accounts/screens'));
 const bookings = door(() => import('../features/bookings/screens'));
 const chat = door(() => import('../features/chat/screens'));
 const clubs = door(() => import('../features/clubs/screens'));
+const coins = door(() => import('../features/coins/screens'));
 const events = door(() => import('../features/events/screens'));
 const feed = door(() => import('../features/feed/screens'));
 const gallery = door(() => import('../ui/gallery/Gallery'));
@@ -21,6 +22,7 @@ const notifications = door(() => import('../features/notifications/Notifications
 const offers = door(() => import('../features/offers/OfferDetails'));
 const pages = door(() => import('../features/pages/screens'));
 const payments = door(() => import('../features/payments/screens'));
+const plans = door(() => import('../features/plans/screens'));
 const profiles = door(() => import('../features/profiles/screens'));
 const signedOut = door(() => import('../features/accounts/signedOutScreens'));
 const tutorials = door(() => import('../features/tutorials/screens'));
@@ -77,6 +79,20 @@ export const catalogue: Catalogue<Routes> = {
   ChatUserProfile: chat(screens => screens.ChatUserProfile),
   ChatFindPlayers: chat(screens => screens.FindPlayers),
   ChatCreateGroup: chat(screens => screens.ChatCreateGroup),
+
+  packageList: plans(screens => screens.PackageList),
+  MembershipList: plans(screens => screens.MembershipList),
+  IndivisualMembershipList: plans(screens => screens.IndivisualMembershipList),
+  packagesDetail: plans(screens => screens.PackageDetails),
+  MembershipDetails: plans(screens => screens.MembershipDetails),
+  IndivisualMembershipDetails: plans(screens => screens.IndivisualMembershipDetails),
+  packageconfirmation: plans(screens => screens.PackageConfirmation),
+  MembershipConfirmation: plans(screens => screens.MembershipConfirmation),
+  IndivisualMembershipConfirmation: plans(screens => screens.IndivisualMembershipConfirmation),
+  myPackages: plans(screens => screens.MyPackages),
+  MyMembership: plans(screens => screens.MyMemberships),
+  quillocoins: coins(screens => screens.QuilloCoins),
+  referral: coins(screens => screens.Referral),
 
   Accounts: profiles(screens => screens.Accounts),
   profile1: profiles(screens => screens.Profile),

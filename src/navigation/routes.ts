@@ -7,6 +7,8 @@ import type { Invitation } from '../features/events/partners/InvitePartner';
 import type { RegistrationPage } from '../features/events/registration/EventConfirmation';
 import type { CreateMatchData } from '../features/matches/create/draft';
 import type { OfConversation } from '../features/chat/useConversation';
+import type { PlanAt } from '../features/plans/buying/BuyPlan';
+import type { PlanBought } from '../features/plans/buying/PlanConfirmation';
 import type { Selection } from '../features/slots';
 import type { NewAccount } from '../services/accounts';
 import type { Booking } from '../services/bookings';
@@ -94,6 +96,20 @@ export interface Routes {
   ChatUserProfile: { data: ConversationMember };
   ChatFindPlayers: undefined;
   ChatCreateGroup: { players: Player[] };
+
+  packageList: { id: string }; // of the club
+  MembershipList: { id: string };
+  IndivisualMembershipList: { id: string };
+  packagesDetail: PlanAt | undefined;
+  MembershipDetails: PlanAt & { id: string };
+  IndivisualMembershipDetails: PlanAt & { id: string };
+  packageconfirmation: PlanBought;
+  MembershipConfirmation: PlanBought;
+  IndivisualMembershipConfirmation: PlanBought;
+  myPackages: { id: string }; // of what was bought
+  MyMembership: { id: string };
+  quillocoins: undefined;
+  referral: { id?: string } | undefined; // every way in shows the user's own code
 }
 
 export interface SignedOutRoutes {

@@ -9,20 +9,4 @@ export interface RoutesToCome {
   OurCoachingPrograms: undefined;
   CoachDetails: { id: string };
   CoachProgrameDetails: { id: string };
-
-  packageList: { id: string }; // of the club
-  MembershipList: { id: string };
-  IndivisualMembershipList: { id: string };
-  packagesDetail: Plan;
-  MembershipDetails: Plan;
-  IndivisualMembershipDetails: Plan;
-  myPackages: { id: string }; // of what was bought
-  MyMembership: { id: string };
-  quillocoins: undefined;
-  referral: { id?: string } | undefined;
-}
-
-interface Plan {
-  id: string;
-  facilityId: string;
 }

@@ -1,4 +1,4 @@
-import { getPackageExpiryDateTime } from './plans';
+import { getPackageExpiryDateTime, isUsable } from './plans';
 
 it.each([
   ['daily', '2025-03-14T23:30+05:30', '2025-03-15T23:30+05:30'],
@@ -27,3 +27,12 @@ it.each([
   '30 days',
   '9999999999 Days',
 ])('no period: %s', duration => expect(getPackageExpiryDateTime(duration)).toBeUndefined());
+
+it.each([
+  [30, '2025-03-14T23:00+05:30', true],
+  [30, '2025-03-14T09:00+05:30', false],
+  [0, '2025-04-14T10:00+05:30', false],
+  [30, '', false],
+])('a pass with %s minutes until %s is usable: %s', (total_min, package_expiry_date, usable) =>
+  expect(isUsable({ total_min, package_expiry_date }, new Date('2025-03-14T10:00+05:30'))).toBe(usable),
+);

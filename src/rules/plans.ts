@@ -1,3 +1,4 @@
+import type { PurchasedHourlyPass } from '../services/plans';
 import { calendarLater } from './clubTime';
 
 const PERIODS = new Map([
@@ -15,3 +16,9 @@ export function getPackageExpiryDateTime(duration = '', now = new Date()): strin
   const period = days ? { days } : PERIODS.get(duration);
   return period && calendarLater(now, period).toISOString();
 }
+
+// Whoever has one can book with it, and needs no other at that club.
+export const isUsable = (
+  { total_min, package_expiry_date }: Pick<PurchasedHourlyPass, 'total_min' | 'package_expiry_date'>,
+  now = new Date(),
+) => total_min > 0 && Date.parse(package_expiry_date) > now.getTime();

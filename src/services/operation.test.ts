@@ -4,7 +4,7 @@ import { getCoachProgramFilter } from './coaching';
 import { getCheckInvite, getEventList } from './events';
 import { getMatchesFilter } from './matches';
 import { createMatch, joinMatch, removePlayerFromMatch, type MatchRequest } from './matchPlay';
-import { purchaseMembership, purchasePackage, type MembershipPurchase, type PassPurchase } from './plans';
+import { purchaseMembership, purchasePackage, type PlanPurchaseRequest } from './plans';
 import { getLeaderBoard, getSlots, matchListGNOKnockouts } from './tournamentMatches';
 import { getRegistrationPlayer } from './tournaments';
 
@@ -39,14 +39,14 @@ describe('an answer becomes what callers read', () => {
     [
       'a pass to pay',
       { data: { id: 'o1', amount: 99900 } },
-      () => purchasePackage({} as PassPurchase),
-      { order_id: 'o1', amount: 99900 },
+      () => purchasePackage({} as PlanPurchaseRequest),
+      { _id: 'o1', order_id: 'o1', amount: 99900 },
     ],
     [
       'a membership to pay',
       { data: { _id: 'p1', razorpay_order_id: 'o1', price: 99900 } },
-      () => purchaseMembership({} as MembershipPurchase),
-      { order_id: 'o1', amount: 99900 },
+      () => purchaseMembership({} as PlanPurchaseRequest),
+      { _id: 'p1', order_id: 'o1', amount: 99900 },
     ],
     [
       'a pair, registered under its second player',

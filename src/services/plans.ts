@@ -1,5 +1,6 @@
 // The plans that clubs sell (hourly passes, club memberships, individual memberships) and what a user has of them.
 import { path } from './address';
+import type { PaymentOrder } from './bookings';
 import type { Facility } from './clubs';
 import { codeSuccess, data, dataList, operation, resultList } from './operation';
 
@@ -8,7 +9,7 @@ interface Plan {
   name: string;
   duration: string; // 'monthly', '45 Days'
   price: number; // rupees, with GST
-  description: { name: string; active: boolean }[];
+  description?: { name: string; active: boolean }[];
   facility_id?: PlanClub;
 }
 
@@ -35,7 +36,7 @@ export interface IndividualMembership extends Plan {
 
 export interface PurchasedHourlyPass {
   _id: string;
-  package_id: Pick<HourlyPass, '_id' | 'name' | 'hours_included' | 'extra_hours'>;
+  package_id?: Pick<HourlyPass, '_id' | 'name' | 'hours_included' | 'extra_hours'>;
   facility_id: PlanClub;
   total_hours: number; // left
   total_min: number;
@@ -104,7 +105,7 @@ interface Purchase {
   quillo_cut_amount: number;
 }
 
-export interface PassPurchase extends Purchase {
+interface PassPurchase extends Purchase {
   package_id: string;
   package_expiry_date: string;
   hours_included: number;
@@ -113,12 +114,12 @@ export interface PassPurchase extends Purchase {
   total_min: number;
 }
 
-export interface MembershipPurchase extends Purchase {
+interface MembershipPurchase extends Purchase {
   membership_id: string;
   membership_expiry_date: string;
 }
 
-export interface IndividualMembershipPurchase extends Purchase {
+interface IndividualMembershipPurchase extends Purchase {
   imembership_id: string;
   imembership_expiry_date: string;
   sessions?: unknown;
@@ -126,29 +127,36 @@ export interface IndividualMembershipPurchase extends Purchase {
 
 export type PlanPurchaseRequest = PassPurchase | MembershipPurchase | IndividualMembershipPurchase;
 
-export interface PlanOrder {
-  order_id: string;
-  amount: number;
-}
-
 // Club memberships name the order and its amount differently.
 interface OrderAnswer {
-  data?: { id?: string; amount?: number | string; razorpay_order_id?: string; price?: number | string };
+  data?: {
+    id?: string;
+    amount?: number | string;
+    razorpay_order_id?: string;
+    price?: number | string;
+    _id?: string; // of what it has bought, if it is paid already
+    razor_id?: string;
+  };
 }
 
-const order = ({ data }: OrderAnswer): PlanOrder | undefined => {
-  const order_id = data?.razorpay_order_id ?? data?.id;
-  return order_id === undefined ? undefined : { order_id, amount: Number(data?.amount ?? data?.price) };
-};
+function order({ data = {} }: OrderAnswer): PaymentOrder | undefined {
+  const order_id = data.razorpay_order_id ?? data.id;
+  const amount = Number(data.amount ?? data.price);
+  return order_id && amount > 0
+    ? { _id: data._id ?? order_id, order_id, razor_id: data.razor_id, amount }
+    : undefined;
+}
 
-const purchase = <Request extends PlanPurchaseRequest>(route: string) =>
-  operation({ call: 'POST main', request: (body: Request) => ({ path: route, body }), answer: order });
+const purchase = (route: string) =>
+  operation({
+    call: 'POST main',
+    request: (body: PlanPurchaseRequest) => ({ path: route, body }),
+    answer: order,
+  });
 
-export const purchasePackage = purchase<PassPurchase>('packages/packages-purchase');
-export const purchaseMembership = purchase<MembershipPurchase>('memberships/membership-purchase');
-export const purchaseIndMembership = purchase<IndividualMembershipPurchase>(
-  'imemberships/imembership-purchase',
-);
+export const purchasePackage = purchase('packages/packages-purchase');
+export const purchaseMembership = purchase('memberships/membership-purchase');
+export const purchaseIndMembership = purchase('imemberships/imembership-purchase');
 
 interface GatewayResult {
   razorpay_payment_id: string;
@@ -228,7 +236,7 @@ export interface HourlyPassUsage {
   booking_id?: string;
   used_type: string; // 'booking' takes hours, all others add them
   total_hours_used: number;
-  package_id: Pick<HourlyPass, 'name'>;
+  package_id?: Pick<HourlyPass, 'name'>;
   createdAt: string;
 }
 

@@ -108,12 +108,12 @@ export const getProfileInternal = operation({
 
 export interface CoinTransaction {
   id: string;
-  reference: string; // why, in words joined by '_'
-  referenceId: string;
-  createdOn: string;
-  txnType: string; // 'CREDIT' adds, all others take
-  amount: number;
-  newBalance: number;
+  reference?: string; // why, in words joined by '_'
+  referenceId?: string;
+  createdOn?: string;
+  txnType?: string; // 'CREDIT' adds, all others take
+  amount?: number;
+  newBalance?: number;
 }
 
 // The newest first.

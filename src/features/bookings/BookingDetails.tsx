@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { copyText } from '../../platform/clipboard';
 import { openOutside } from '../../platform/links';
 import { formatRupees } from '../../rules/money';
 import type { User } from '../../services/accounts';
@@ -10,10 +9,10 @@ import {
   getUserBooking,
   type Booking,
 } from '../../services/bookings';
+import { copy } from '../../shell/copy';
 import { useServiceQuery } from '../../shell/load';
 import { Loaded } from '../../shell/Loaded';
 import { goBack } from '../../shell/navigate';
-import { successToast } from '../../shell/toast';
 import { useUser } from '../../store/store';
 import { Card } from '../../ui/Card';
 import { EmptyList } from '../../ui/EmptyList';
@@ -141,15 +140,7 @@ function Details({ booking, user }: { booking: Booking; user: User }) {
 }
 
 const CopyButton = ({ text }: { text: string }) => (
-  <IconButton
-    icon="copy"
-    label="Copy"
-    size={18}
-    onPress={async () => {
-      await copyText(text);
-      successToast('Copied!');
-    }}
-  />
+  <IconButton icon="copy" label="Copy" size={18} onPress={() => copy(text, 'Copied!')} />
 );
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 // What a court booking tells, and what can be done with it. Both depend on the moment: ask when drawing or pressing.
 import { clubTime, endsAt, startsAt } from '../../rules/clubTime';
+import { shortId } from '../../rules/shortId';
 import type { BookedSlot, Booking } from '../../services/bookings';
 import type { ClubRules, Numeric } from '../../services/clubs';
 
@@ -28,7 +29,7 @@ export function bookingView(booking: Booking, now: Date) {
   const words = statuses[status];
   return {
     cells,
-    number: booking.id.slice(-10).toUpperCase(),
+    number: shortId(booking.id),
     times: `${from} - ${to}`,
     slot: `${clubTime(booking_date, 'DD MMM')}, ${from} - ${to}`,
     sport: court?.game?.toLowerCase() === 'padel' ? ('padel' as const) : ('pickleball' as const),

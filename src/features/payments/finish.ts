@@ -10,25 +10,36 @@ export type Ending =
   | 'unconfirmed' // the services refuse the record again and again: they go by what the gateway tells them
   | 'left'; // the session ended: the same user's next one goes on
 
-const underWay = new Map<string, Promise<Ending>>();
+interface Finished {
+  ending: Ending;
+  id?: string; // of what was bought, where the record tells it
+}
+
+const underWay = new Map<string, Promise<Finished>>();
 
 // Tells the services until they know. Whoever asks about one payment twice gets the same ending.
-export function finish(payment: Paid, onDelay?: () => void): Promise<Ending> {
+export function finish(payment: Paid, onDelay?: () => void): Promise<Finished> {
   const id = idOf(payment);
   const ending = underWay.get(id) ?? record(payment, onDelay).finally(() => underWay.delete(id));
   underWay.set(id, ending);
   return ending;
 }
 
-async function record(payment: Paid, onDelay?: () => void): Promise<Ending> {
+async function record(payment: Paid, onDelay?: () => void): Promise<Finished> {
+  let id: string | undefined;
+  async function tellAndListen() {
+    const answer = await tell(payment);
+    if (answer.ok && records[payment.kind].tellsId) id = (answer.data as { _id?: string })._id;
+    return answer;
+  }
   const ending = payment.isRecorded
     ? 'recorded'
-    : await untilAnswered(payment.userId, () => tell(payment), onDelay);
+    : await untilAnswered(payment.userId, tellAndListen, onDelay);
   if (ending === 'recorded' && records[payment.kind].isCaptured) {
     save({ ...payment, isRecorded: true });
     void capture(payment);
   } else forget(payment, ending);
-  return ending;
+  return { ending, id };
 }
 
 const tell = <K extends Kind>({ kind, details, proof, paidAt }: Paid<K>) =>

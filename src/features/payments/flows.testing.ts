@@ -10,6 +10,7 @@ import {
 } from '../../services/bookings';
 import { entryOf, entryPurchase, teamPurchase } from '../events';
 import { joinRequest, matchPurchase, sharePurchase } from '../matches';
+import { planPurchase, type PlanKind } from '../plans';
 import type { Purchase } from './payForOrder';
 import { rows, sandbox, today } from './sandbox.testing';
 
@@ -114,6 +115,10 @@ export const flows = {
       lose: () => categories.change(_id, { max_registration: 0 }),
     };
   },
+
+  'an hourly pass': user => plan(user, 'pass', 'passes', 'passes'),
+  'a club membership': user => plan(user, 'membership', 'memberships', 'clubMemberships'),
+  'an individual membership': user => plan(user, 'individual', 'individual', 'individualMemberships'),
 } satisfies Record<string, Begin>;
 
 const { clubs, courts } = sandbox('./clubs.ts');
@@ -130,6 +135,7 @@ const { categories, teamsIn } = sandbox('./tournaments.ts');
 const { eventId } = sandbox('./world/events.ts');
 const { personId } = sandbox('./world/people.ts');
 const { tournamentId } = sandbox('./world/tournaments.ts');
+const { plansOf } = sandbox('./world/plans.ts');
 
 const clubId = (): string => clubs.find({ name: 'Baseline Padel Club' })._id;
 
@@ -182,5 +188,16 @@ function eventEntry(user: User, name: string, entry: ReturnType<typeof entryOf>,
     purchase: entryPurchase({ tournament_id, user_id: user._id }, entry, grandtotal),
     timesHad: () => entriesOf(user._id, tournament_id).length,
     lose: () => events.change(tournament_id, { total_number_of_registration: 0 }),
+  };
+}
+
+// One of which the player has had another before.
+function plan({ _id: userId }: User, kind: PlanKind, sold: string, table: string): Flow {
+  const club = clubs.find({ name: kind === 'membership' ? 'Baseline Padel Club' : 'Jayanagar Sports House' });
+  const own = () => rows<{ _id: string; user_id: string }>(table).filter(({ user_id }) => user_id === userId);
+  const had = own().map(({ _id }) => _id);
+  return {
+    purchase: planPurchase({ kind, plan: plansOf(club)[sold][0], userId, clubId: club._id }, had)!,
+    timesHad: () => own().length - had.length,
   };
 }

@@ -2,14 +2,18 @@ import type { GatewayPayment } from '../../platform/checkout';
 import { KeyValueStorage } from '../../platform/storage';
 import type { Kind, RecordDetails } from './records';
 
+// One that the services told of comes without a signature, and with the id of what it has bought.
+export type Proof = GatewayPayment & { bought?: string };
+
 // A payment that the gateway has taken. It stays on the device, under its user, until the services have all of it.
 export type Paid<K extends Kind = Kind> = {
   [One in K]: {
     kind: One;
     details: RecordDetails[One];
+    what?: string;
     userId: string;
     amount: number; // paise
-    proof: GatewayPayment;
+    proof: Proof;
     paidAt: number;
     isRecorded?: boolean; // only its capture is missing
   };

@@ -268,3 +268,29 @@ test('an order that was paid elsewhere is bought, though its sheet here is close
   expect(await app.payForOrder(flow.purchase)).toMatchObject({ is: 'bought', amount: 1180_00 });
   expect(kept()).toHaveLength(1);
 });
+
+test('a membership that is paid and not recorded is not ordered again, whatever the services would answer', async () => {
+  app = startApp();
+  await newEvening(flows['a club membership'], false);
+  addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
+  addFault({ method: 'POST', path: 'memberships/membership-purchase-payment-return', status: 400, times: 6 });
+  expect(await app.payForOrder(flow.purchase)).toEqual({ is: 'unconfirmed' });
+
+  app = startApp();
+  const create = jest.fn();
+  const outcome = await app.payForOrder({ ...flow.purchase, create });
+  expect(outcome).toMatchObject({ is: 'bought', id: rows<{ _id: string }>('clubMemberships').at(-1)?._id });
+  expect(create).not.toHaveBeenCalled();
+  expect(kept()).toHaveLength(1);
+});
+
+test('a membership that was paid elsewhere is confirmed under its own id', async () => {
+  app = startApp();
+  await newEvening(flows['a club membership'], false);
+  mockSheet.mockImplementationOnce(async order => {
+    pay(order);
+    return 'unpaid';
+  });
+  const outcome = await app.payForOrder(flow.purchase);
+  expect(outcome).toMatchObject({ is: 'bought', id: rows<{ _id: string }>('clubMemberships').at(-1)?._id });
+});

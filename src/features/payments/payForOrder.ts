@@ -1,11 +1,11 @@
-import { openGatewayCheckout, type CheckoutResult, type GatewayPayment } from '../../platform/checkout';
+import { openGatewayCheckout, type CheckoutResult } from '../../platform/checkout';
 import { storage } from '../../platform/storage';
 import type { User } from '../../services/accounts';
 import type { ApiResult, Failed } from '../../services/apiResult';
 import type { PaymentOrder } from '../../services/bookings';
 import { store } from '../../store/store';
 import { finish } from './finish';
-import { paidBy, save, type Paid } from './paid';
+import { paidBy, save, type Paid, type Proof } from './paid';
 import type { Kind, RecordDetails } from './records';
 
 // What is bought: one request and some data, so that every purchase runs the same way.
@@ -14,10 +14,13 @@ export interface Purchase<K extends Kind = Kind> {
   create: () => Promise<ApiResult<PaymentOrder>>; // the same choice asked for again answers the same order
   amount?: number; // paise, for services that don't say it with the order
   details: (order: PaymentOrder) => RecordDetails[K]; // what the record says beside the payment
+  what?: string; // names a plan: while a payment for it waits for its record, no order is asked for
+  onStep?: (step: 'opened' | 'paid', amount: number) => void; // of the gateway's sheet
 }
 
 export interface Bought {
   id: string; // of what was bought
+  orderId?: string;
   paymentId: string; // or how it was settled without a payment: 'PACKAGE_BOOKING'
   amount: number; // paise that the gateway has charged
 }
@@ -38,10 +41,13 @@ interface Watcher {
 
 // Once the gateway has given a payment, money is never asked for again: what is left is to record it.
 export async function payForOrder<K extends Kind>(
-  { kind, create, amount: expected = 0, details }: Purchase<K>,
+  { kind, create, amount: expected = 0, details, what, onStep }: Purchase<K>,
   { isWanted = () => true, onDelay }: Watcher = {},
 ): Promise<Outcome> {
   const { user } = store.getState().UserInfo;
+  const waiting = user && what && paidBy(user._id).find(paid => paid.what === what);
+  if (waiting) return outcomeOf(waiting, waiting.proof.razorpay_order_id, onDelay);
+
   const answer = await create();
   if (!answer.ok) return { is: 'refused', failure: answer };
 
@@ -54,11 +60,12 @@ export async function payForOrder<K extends Kind>(
   let paid = savedPayment(user, order_id);
   if (!paid) {
     if (!isWanted()) return { is: 'left' };
-    const proof = knownPayment(order) ?? (await checkOut({ order_id, amount, user, create }));
+    const proof = knownPayment(order) ?? (await checkOut({ order_id, amount, user, create, onStep }));
     if (typeof proof === 'string') return { is: proof };
     const { _id: userId } = user;
     paid = {
       kind,
+      what,
       userId,
       amount,
       proof,
@@ -69,9 +76,15 @@ export async function payForOrder<K extends Kind>(
     save(paid);
     storage.remove(doubtAbout(order_id));
   }
-  const ending = await finish(paid, onDelay);
-  if (ending !== 'recorded') return { is: ending };
-  return { is: 'bought', id, paymentId: paid.proof.razorpay_payment_id, amount };
+  return outcomeOf(paid, id, onDelay);
+}
+
+async function outcomeOf(paid: Paid, ordered: string, onDelay?: () => void): Promise<Outcome> {
+  const { razorpay_payment_id: paymentId, razorpay_order_id: orderId, bought = ordered } = paid.proof;
+  const { ending, id = bought } = await finish(paid, onDelay);
+  return ending === 'recorded'
+    ? { is: 'bought', id, orderId, paymentId, amount: paid.amount }
+    : { is: ending };
 }
 
 const noOrder: Failed = { ok: false, code: 'NO_ORDER', message: 'Something went wrong. Please try again.' };
@@ -87,19 +100,21 @@ const withoutPayment = [
 const savedPayment = (user: User, order_id: string) =>
   paidBy(user._id).find(({ proof }) => proof.razorpay_order_id === order_id);
 
-// One that the services have recorded, though this device never heard of it. It comes without a signature.
-const knownPayment = ({ order_id = '', razor_id }: PaymentOrder): GatewayPayment | undefined =>
+// One that the services have recorded, though this device never heard of it.
+const knownPayment = ({ _id, order_id = '', razor_id }: PaymentOrder): Proof | undefined =>
   razor_id?.startsWith('pay_')
-    ? { razorpay_payment_id: razor_id, razorpay_order_id: order_id, razorpay_signature: '' }
+    ? { razorpay_payment_id: razor_id, razorpay_order_id: order_id, razorpay_signature: '', bought: _id }
     : undefined;
 
-interface Due extends Pick<Purchase, 'create'> {
+interface Due extends Pick<Purchase, 'create' | 'onStep'> {
   order_id: string;
   amount: number;
   user: User;
 }
 
-const open = new Map<string, Promise<CheckoutResult>>();
+type Paying = Proof | Extract<CheckoutResult, string>;
+
+const open = new Map<string, Promise<Paying>>();
 
 // One sheet for each order, however often it is asked for.
 function checkOut(due: Due) {
@@ -108,9 +123,12 @@ function checkOut(due: Due) {
   return sheet;
 }
 
-async function askForMoney(due: Due): Promise<CheckoutResult> {
+async function askForMoney(due: Due): Promise<Paying> {
+  due.onStep?.('opened', due.amount);
   const result = await openSheet(due);
-  return typeof result === 'string' ? ((await paidElsewhere(due)) ?? result) : result;
+  if (typeof result === 'string') return (await paidElsewhere(due)) ?? result;
+  due.onStep?.('paid', due.amount);
+  return result;
 }
 
 // Another tab or phone may have paid the order while its sheet stood open here.

@@ -1,10 +1,15 @@
 import type { GatewayPayment } from '../../platform/checkout';
 import { placeOf } from '../../rules/slots';
-import type { ApiResult } from '../../services/apiResult';
+import type { ApiResult, Failed } from '../../services/apiResult';
 import { getUserBooking, varifyBooking, type BookingPayment } from '../../services/bookings';
 import { updateUTRegistration, type Registration } from '../../services/events';
 import { getMatchesByDetailsById } from '../../services/matches';
 import { updateMatchPayment } from '../../services/matchPlay';
+import {
+  getUserPackageByFacility,
+  purchaseIndMembershipPaymentReturn,
+  purchaseMembershipPaymentReturn,
+} from '../../services/plans';
 import { updateRegisterPlayer, type TournamentEntry } from '../../services/tournaments';
 
 type ProofField = 'payment_id' | 'razor_id' | 'razorpay_order_id' | 'razorpay_signature';
@@ -17,6 +22,9 @@ export interface RecordDetails {
   share: { matchId: string; user_id: string; amount: number }; // the whole share, coins included
   event: { id: string; entry: Partial<Registration> };
   tournament: { id: string; entry: TournamentEntry };
+  pass: { userId: string; facilityId: string; planId: string; had: string[] }; // the passes that were there before
+  membership: object;
+  individual: object;
 }
 
 export type Kind = keyof RecordDetails;
@@ -31,6 +39,7 @@ type Records = {
   [K in Kind]: {
     record: (details: RecordDetails[K], proof: GatewayPayment, paidAt: number) => Promise<ApiResult<unknown>>;
     isCaptured: boolean; // by the app, once the record is accepted
+    tellsId?: true; // what was bought has its `_id` only in the record's answer
   };
 };
 
@@ -80,11 +89,30 @@ export const records: Records = {
     record: ({ id, entry }, proof) => updateRegisterPlayer(id, { ...entry, ...entryProof(proof) }),
     isCaptured: false,
   },
+  // A pass comes by the notice too.
+  pass: { record: (details, _proof, paidAt) => readPass(details, paidAt), isCaptured: false },
+  membership: {
+    record: (_, proof) => purchaseMembershipPaymentReturn(proof),
+    isCaptured: false,
+    tellsId: true,
+  },
+  individual: {
+    record: (_, proof) => purchaseIndMembershipPaymentReturn(proof),
+    isCaptured: false,
+    tellsId: true,
+  },
 };
 
 const entryProof = ({ razorpay_payment_id: payment_id, ...order }: GatewayPayment) => ({
   payment_id,
   ...order,
+});
+
+// What the gateway's notice has not brought in time, it brings no more.
+const notYet = (paidAt: number, code: string, message: string): Failed => ({
+  ok: false,
+  code: Date.now() - paidAt > settledWithin ? REFUNDED : code,
+  message,
 });
 
 async function readMove(
@@ -98,8 +126,7 @@ async function readMove(
   const { booked_slot, reschedule } = answer.data;
   // Seen after a restart, it may have grown since, or moved once more.
   if (placeOf(booked_slot ?? []).startsWith(place) || (reschedule ?? 0) > moves + 1) return answer;
-  const isOver = Date.now() - paidAt > settledWithin;
-  return { ok: false, code: isOver ? REFUNDED : 'NOT_MOVED_YET', message: 'The booking has not moved.' };
+  return notYet(paidAt, 'NOT_MOVED_YET', 'The booking has not moved.');
 }
 
 async function readMatch({ matchId }: RecordDetails['match'], paidAt: number): Promise<ApiResult<unknown>> {
@@ -108,6 +135,17 @@ async function readMatch({ matchId }: RecordDetails['match'], paidAt: number): P
   const { status, payment_type } = answer.data;
   // Seen after a restart, it may have been cancelled since.
   if (status === 'Paid' || status === 'Cancelled') return answer;
-  const isOver = payment_type === 'Refunded' || Date.now() - paidAt > settledWithin;
-  return { ok: false, code: isOver ? REFUNDED : 'NOT_PAID_YET', message: 'The match is not paid.' };
+  return notYet(paidAt, payment_type === 'Refunded' ? REFUNDED : 'NOT_PAID_YET', 'The match is not paid.');
+}
+
+async function readPass(
+  { planId, had, ...at }: RecordDetails['pass'],
+  paidAt: number,
+): Promise<ApiResult<unknown>> {
+  const answer = await getUserPackageByFacility(at);
+  if (!answer.ok) return answer;
+  // Seen after a restart, it may be used up by now.
+  if (answer.data.some(({ _id, package_id }) => package_id?._id === planId && !had.includes(_id)))
+    return answer;
+  return notYet(paidAt, 'NO_PASS_YET', 'The pass has not come.');
 }

@@ -4,7 +4,7 @@ import { tellConfirmed, tellPlayer } from './tellPlayer';
 
 export function resumePayments(userId: string) {
   for (const payment of paidBy(userId)) {
-    finish(payment).then(ending => {
+    finish(payment).then(({ ending }) => {
       if (ending === 'refunded' || ending === 'unconfirmed') tellPlayer({ is: ending });
       else if (ending === 'recorded' && !payment.isRecorded) tellConfirmed();
     });

@@ -1,19 +1,13 @@
 import { useState } from 'react';
 
-import {
-  getUserIMembershipByFacility,
-  getUserPackageByFacility,
-  type PurchasedHourlyPass,
-} from '../../services/plans';
+import { isUsable } from '../../rules/plans';
+import { getUserIMembershipByFacility, getUserPackageByFacility } from '../../services/plans';
 import { usePrice, type Loading } from '../../shell/load';
 import { useCoins } from './useCoins';
 
 async function usablePasses(at: Parameters<typeof getUserPackageByFacility>[0]) {
   const answer = await getUserPackageByFacility(at);
-  if (!answer.ok) return answer;
-  const isUsable = ({ total_min, package_expiry_date }: PurchasedHourlyPass) =>
-    total_min > 0 && Date.parse(package_expiry_date) > Date.now();
-  return { ...answer, data: answer.data.filter(isUsable) };
+  return answer.ok ? { ...answer, data: answer.data.filter(pass => isUsable(pass)) } : answer;
 }
 
 // What a player has to pay with at a club, beside cash. The price hangs on the plans, so they are asked for like one.

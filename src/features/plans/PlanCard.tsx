@@ -1,68 +1,135 @@
 import { StyleSheet, View } from 'react-native';
 
 import { opens } from '../../shell/opens';
-import { Card } from '../../ui/Card';
+import { Icon } from '../../ui/Icon';
+import { Pressable } from '../../ui/Pressable';
 import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../ui/theme';
 import { Touch } from '../../ui/Touch';
 import { planKinds, planView, type ListedPlan, type PlanKind } from './planKinds';
 
-interface Props {
-  clubId: string;
+// A club's page keeps its orange for booking a court.
+export const cardSizes = {
+  strip: { height: 135, padding: 10, name: 14, price: 16, button: 26, fill: Colors.opwhite },
+  catalogue: { height: 160, padding: 12, name: 16, price: 20, button: 32, fill: Colors.active },
+  price: { height: 105, padding: 10, name: 14, price: 18 },
+};
+
+interface Of {
   kind: PlanKind;
   plan: ListedPlan;
 }
 
-export function PlanCard({ clubId, kind, plan }: Props) {
-  const { toPay, before, sport } = planView(kind, plan);
-  const isCurrent = plan.current_membership;
-  const open = opens(planKinds[kind].details, { id: plan._id, facilityId: clubId });
+// Leads to the page on which the plan is bought.
+export function PlanCard({ clubId, size, kind, plan }: Of & { clubId: string; size: 'strip' | 'catalogue' }) {
+  const { height, padding, name, button, fill } = cardSizes[size];
+  const { sport } = planView(kind, plan);
   return (
-    <Card flush style={[styles.card, isCurrent && styles.current]}>
-      <Text look="note" tone="third">
-        {isCurrent ? 'Current' : 'Buy'}
-      </Text>
-      <Text lines={1} style={styles.name}>
-        {plan.name}
-      </Text>
-      <Text look="note" tone="third" style={styles.before}>
-        {before !== undefined && `₹${before}/-`}
-      </Text>
-      <Text look="strong" style={styles.price}>
-        ₹{toPay}/-
-      </Text>
+    <View style={[styles.card, { height, padding }, plan.current_membership && styles.current]}>
+      <Words kind={kind} plan={plan} size={size} caption={plan.name} />
       {sport && (
-        <View style={styles.sport}>
+        <View style={[styles.sport, { top: padding, right: padding }]}>
           <SportMark sport={sport} size={16} />
         </View>
       )}
-      {open && (
-        <View style={styles.open}>
-          <Touch label={`View Details: ${plan.name}`} height={26} onPress={open}>
-            <View style={styles.button}>
-              <Text look="note">View Details</Text>
-            </View>
-          </Touch>
+      <View style={styles.open}>
+        <Touch
+          label={`View Details: ${plan.name ?? planKinds[kind].noun}`}
+          height={button}
+          onPress={opens(planKinds[kind].details, { id: clubId, membershipId: plan._id })}
+        >
+          <View style={[styles.button, { height: button, backgroundColor: fill }]}>
+            <Text style={[styles.medium, { fontSize: name - 2 }]}>View Details</Text>
+          </View>
+        </Touch>
+      </View>
+    </View>
+  );
+}
+
+// One of those to choose from, on that page.
+export function PriceCard({
+  kind,
+  plan,
+  isChosen,
+  onPress,
+}: Of & { isChosen: boolean; onPress: () => void }) {
+  const { height, padding } = cardSizes.price;
+  const caption = kind === 'pass' ? plan.duration?.replace('_', ' ') : plan.name;
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isChosen}
+      onPress={onPress}
+      style={[
+        styles.card,
+        { height, padding },
+        isChosen && styles.chosen,
+        plan.current_membership && styles.current,
+      ]}
+    >
+      <Words kind={kind} plan={plan} size="price" caption={caption} />
+      {kind === 'pass' && <Text style={styles.spoken}>{plan.name}</Text>}
+      {isChosen && (
+        <View style={styles.mark}>
+          <Icon name="check" size={14} />
         </View>
       )}
-    </Card>
+    </Pressable>
+  );
+}
+
+function Words({ kind, plan, size, caption }: Of & { size: keyof typeof cardSizes; caption?: string }) {
+  const { toPay, before } = planView(kind, plan);
+  const { name, price } = cardSizes[size];
+  return (
+    <>
+      <Text look="note" tone="second">
+        {plan.current_membership ? 'Current' : 'Buy'}
+      </Text>
+      <Text lines={1} style={[styles.medium, styles.name, { fontSize: name, lineHeight: name + 6 }]}>
+        {caption}
+      </Text>
+      <Text look="note" tone="second" lines={1} style={styles.before}>
+        {before !== undefined && `₹${before}/-`}
+      </Text>
+      <Text lines={1} style={[styles.price, { fontSize: price, lineHeight: price + 6 }]}>
+        ₹{toPay}/-
+      </Text>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 10, borderWidth: 2, borderColor: Colors.cardBorder },
+  card: {
+    borderWidth: 2,
+    borderRadius: radius.card,
+    borderColor: Colors.cardBorder,
+    backgroundColor: Colors.card,
+  },
+  chosen: { backgroundColor: '#21425A' },
   current: { borderColor: Colors.active },
-  name: { fontFamily: Fonts.medium, textTransform: 'capitalize' },
-  before: { minHeight: 16, marginTop: 3, textDecorationLine: 'line-through' },
+  medium: { fontFamily: Fonts.medium },
+  name: { flexGrow: 1, textTransform: 'capitalize' },
+  before: { minHeight: 16, textDecorationLine: 'line-through' },
   price: { fontFamily: Fonts.semiBold },
-  sport: { position: 'absolute', top: 10, right: 10 },
+  // Several passes may last a month: the ear gets the name too.
+  spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
+  sport: { position: 'absolute' },
   open: { marginTop: space.s },
-  button: {
-    height: 26,
+  button: { alignItems: 'center', justifyContent: 'center', borderRadius: radius.cell },
+  mark: {
+    position: 'absolute',
+    top: -8,
+    right: -8,
+    width: 24,
+    height: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: radius.cell,
-    backgroundColor: Colors.opwhite,
+    borderWidth: 2,
+    borderRadius: radius.round,
+    borderColor: Colors.white,
+    backgroundColor: Colors.active,
   },
 });

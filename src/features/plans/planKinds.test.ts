@@ -1,4 +1,6 @@
-import { planView, type ListedPlan, type PlanKind } from './planKinds';
+import { forSport, planView, type ListedPlan, type PlanKind } from './planKinds';
+
+jest.mock('../../services/plans', () => ({}));
 
 it.each<[PlanKind, object, ReturnType<typeof planView>]>([
   [
@@ -20,3 +22,13 @@ it.each<[PlanKind, object, ReturnType<typeof planView>]>([
 ])('a plan of the kind %s with %j', (kind, plan, view) =>
   expect(planView(kind, plan as ListedPlan)).toEqual(view),
 );
+
+it.each([
+  [['padel', 'all', 'padel'], 'all', ['all']],
+  [['padel', 'all', 'padel'], 'padel', ['padel', 'padel']],
+  [['padel', 'Padel', undefined], 'all', ['padel', 'Padel', undefined]],
+  [['padel', 'all'], 'pickleball', []],
+])('of plans for %j the tab %s shows %j', (sports, tab, shown) => {
+  const plans = sports.map(sport_type => ({ sport_type }) as ListedPlan);
+  expect(forSport(plans, tab).map(({ sport_type }) => sport_type)).toEqual(shown);
+});

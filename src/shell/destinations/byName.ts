@@ -49,6 +49,8 @@ const mayBeNamed: Record<WithoutParams, boolean> & Partial<Record<ScreenName, bo
   coachform: true,
   FindCoach: true,
   OurCoachingPrograms: true,
+
+  packagesDetail: true,
   quillocoins: true,
   referral: true,
 };

@@ -16,14 +16,15 @@ interface Props extends LayerProps {
   header?: ReactNode; // in the place of the handle and the title, which is then only spoken
   action?: ReactNode; // at the title's right
   hasCloseIcon?: boolean;
+  mask?: string; // over the screen behind
   height?: number; // its share of the window's height; as high as its content needs unless told
   foot?: ReactNode; // stays below what scrolls
   scroll?: boolean; // false when the content scrolls by itself
   children: ReactNode;
 }
 
-export const Sheet = ({ isOpen, onClose, ...content }: Props) => (
-  <Layer isOpen={isOpen} onClose={onClose} label={content.title}>
+export const Sheet = ({ isOpen, onClose, mask, ...content }: Props) => (
+  <Layer isOpen={isOpen} onClose={onClose} label={content.title} mask={mask}>
     {presence => <Risen presence={presence} onClose={onClose} {...content} />}
   </Layer>
 );

@@ -48,6 +48,8 @@ export const Colors = {
   green: '#04AA6D',
   toastSuccess: '#99B95D',
   toastError: '#FF6B69',
+  earned: '#4CAF50',
+  spent: '#FF7170', // hours and coins
   liked: '#FF4B4B',
   amateur: '#FCAA05',
   refunded: '#FCAA05',

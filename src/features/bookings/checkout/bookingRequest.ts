@@ -72,7 +72,7 @@ export function bookingRequest(
     manual: withPass || withMembership || coinsPay === 'full',
     minutesDifference: withPass ? minutes : 0,
     userMembershipsId: (withMembership && membership ? membership.imembership_id?._id : pass?._id) ?? null,
-    package_id: pass?.package_id._id ?? null,
+    package_id: pass?.package_id?._id ?? null,
     source: 'app',
     appVersion,
     os,

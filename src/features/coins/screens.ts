@@ -1,0 +1,2 @@
+export { QuilloCoins } from './QuilloCoins';
+export { Referral } from './Referral';

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Loaded } from '../../shell/Loaded';
+import { goBack } from '../../shell/navigate';
+import { Chip } from '../../ui/Chip';
+import { EmptyList } from '../../ui/EmptyList';
+import { Screen } from '../../ui/Screen';
+import { space } from '../../ui/theme';
+import { NewTitle } from './NewTitle';
+import { PlanCard } from './PlanCard';
+import { PlanGrid } from './PlanGrid';
+import { forSport, planKinds, type PlanKind } from './planKinds';
+import { usePlans } from './usePlans';
+
+const SportingPreferenceTabs = [
+  { title: 'All', value: 'all', icon: undefined },
+  { title: 'Padel', value: 'padel', icon: 'sport-padel' },
+  { title: 'Pickleball', value: 'pickleball', icon: 'sport-pickleball' },
+] as const;
+
+// All that a club sells of one kind.
+export function Catalogue({ kind, id }: { kind: PlanKind; id: string }) {
+  const { title, plural, none, hasOffers: hasSports } = planKinds[kind];
+  const [sport, setSport] = useState('all');
+  const plans = usePlans(kind, id);
+  const shown = plans.data && hasSports ? forSport(plans.data, sport) : plans.data;
+  return (
+    <Screen header={<NewTitle words={title} />} onBack={goBack} onRefresh={plans.refresh}>
+      {hasSports ? (
+        <View role="radiogroup" aria-label="Sport" style={styles.sports}>
+          {SportingPreferenceTabs.map(({ value, ...tab }) => (
+            <Chip key={value} {...tab} isChosen={value === sport} onPress={() => setSport(value)} />
+          ))}
+        </View>
+      ) : (
+        <View />
+      )}
+      <Loaded
+        of={{ ...plans, data: shown }}
+        name={`The ${plural.toLowerCase()}`}
+        outline={<PlanGrid size="catalogue" />}
+        empty={<EmptyList message={none} />}
+      >
+        {list => (
+          <PlanGrid
+            size="catalogue"
+            plans={list}
+            card={plan => <PlanCard size="catalogue" clubId={id} kind={kind} plan={plan} />}
+          />
+        )}
+      </Loaded>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  sports: { flexDirection: 'row', gap: space.s, paddingVertical: space.s },
+});
