@@ -23,5 +23,6 @@ module.exports = {
     ],
   },
   transformIgnorePatterns: [ignored.replace('(?!(', '(?!(nitro-core|react-redux|'), ...others],
+  testTimeout: 30_000, // a suite's first test also waits for its code to be compiled
   setupFiles: ['./jest.setup.js'],
 };
