@@ -103,7 +103,7 @@ interface PlayerProps {
 
 function Player({ player: { name, invite, user_id }, sport, onRemove }: PlayerProps) {
   const level = user_id?.skill_level_new?.find(
-    ({ sport_type }) => sport_type.toLowerCase() === sport?.toLowerCase(),
+    ({ sport_type }) => sport_type?.toLowerCase() === sport?.toLowerCase(),
   );
   return (
     <View style={styles.player}>
