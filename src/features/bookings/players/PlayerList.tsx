@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { getUserSkillLevelRatingByGame } from '../../../rules/skills';
 import {
   getBookingPlayerList,
   removeBookingPlayer,
@@ -102,9 +103,7 @@ interface PlayerProps {
 }
 
 function Player({ player: { name, invite, user_id }, sport, onRemove }: PlayerProps) {
-  const level = user_id?.skill_level_new?.find(
-    ({ sport_type }) => sport_type?.toLowerCase() === sport?.toLowerCase(),
-  );
+  const level = getUserSkillLevelRatingByGame(sport ?? '', user_id?.skill_level_new);
   return (
     <View style={styles.player}>
       <Avatar size={44} name={name} picture={user_id?.profile_url} fill={Colors.active} ring="none" />
