@@ -1,8 +1,13 @@
 import type { Category } from '../services/tournaments';
 
-// 'Mens Doubles Above 15 & Under 40', under the organiser's own name for it.
-export function categoryLabel({ category_name = [], above, under, ui_name_for_tournament }: Category) {
+// 'Mens Doubles Above 15 & Under 40'
+export function plainCategoryLabel({ category_name = [], above, under }: Category) {
   const ages = [above, under].filter(Boolean).join(' & ');
-  const plain = [category_name, ages].flat().filter(Boolean).join(' ');
-  return ui_name_for_tournament ? { title: ui_name_for_tournament, note: plain } : { title: plain };
+  return [category_name, ages].flat().filter(Boolean).join(' ');
+}
+
+// The same, under the organiser's own name for it.
+export function categoryLabel(category: Category): { title: string; note?: string } {
+  const [name, plain] = [category.ui_name_for_tournament, plainCategoryLabel(category)];
+  return name ? { title: name, note: plain || undefined } : { title: plain };
 }

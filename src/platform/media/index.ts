@@ -15,24 +15,25 @@ import { keepInPhotos } from './keepInPhotos';
 import { middlePart } from './middlePart';
 
 const portrait = { width: 300, height: 400 };
+export const bannerSize = { width: 444, height: 280 };
 
 export type Portrait = Awaited<ReturnType<typeof asJpeg>>;
 
-// A picture of a person, cut to its size. Nothing when the user thinks better of it, 'blocked' when only the phone's
-// settings can still allow the camera.
-export async function pickPortrait(source: 'library' | 'camera') {
+// A picture cut to its size, a person's unless told. Nothing when the user thinks better of it, 'blocked' when only the
+// phone's settings can still allow the camera.
+export async function pickPortrait(source: 'library' | 'camera', size = portrait) {
   if (source === 'camera') {
     const { granted, canAskAgain } = await requestCameraPermissionsAsync();
     if (!granted) return canAskAgain ? undefined : 'blocked';
   }
   const pick = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await stepAside(() =>
-    pick({ mediaTypes: 'images', allowsEditing: true, aspect: [3, 4] }),
+    pick({ mediaTypes: 'images', allowsEditing: true, aspect: [size.width, size.height] }),
   );
   const picked = assets?.[0];
   if (!picked) return undefined;
   // Not every platform lets the user choose the part: the middle is taken of what is left over.
-  const cut = ImageManipulator.manipulate(picked.uri).crop(middlePart(picked, portrait)).resize(portrait);
+  const cut = ImageManipulator.manipulate(picked.uri).crop(middlePart(picked, size)).resize(size);
   return asJpeg(cut, 'image.jpg');
 }
 
