@@ -1,0 +1,24 @@
+import type { WinnerPointsRound } from '../../../services/tournaments';
+import { shared } from '../../../ui/shared';
+
+// How many rounds a knockout of so many teams has.
+export const calculateRounds = (teams: number) => (teams > 0 ? Math.ceil(Math.log2(teams)) : 0);
+
+const proposed = (teams: number): WinnerPointsRound[] =>
+  Array.from({ length: calculateRounds(teams) }, (_, at) => ({
+    round: at + 1,
+    points: 50 * (at + 1),
+    _id: at + 1,
+  }));
+
+const planned = shared<Record<string, { teams: number; table: WinnerPointsRound[] } | undefined>>({});
+
+// What the rounds of a category that isn't drawn yet will be worth. The organiser's own table holds for the number of
+// teams that it was made for.
+export function usePlannedPoints(categoryId: string, teams: number) {
+  const own = planned.useValue()[categoryId];
+  return own?.teams === teams ? own.table : proposed(teams);
+}
+
+export const planPoints = (categoryId: string, teams: number, table: WinnerPointsRound[]) =>
+  planned.set({ ...planned.get(), [categoryId]: { teams, table } });
