@@ -1,6 +1,7 @@
 import { forgetPushToken } from '../platform/push';
 import { storage } from '../platform/storage';
 import { answers } from '../store/answers';
+import { forgetDrafts } from '../store/drafts';
 import { store } from '../store/store';
 import { showToast } from '../ui/toasts';
 import type { User } from './accounts';
@@ -16,7 +17,11 @@ export function startSession({ access_token, user }: { access_token: string; use
 
 // A reason is given when it isn't the user who ends it. What they could not send then waits for their return.
 export function endSession(reason?: string) {
-  if (!reason) storage.remove(unsentOf(store.getState().UserInfo.user?._id));
+  const userId = store.getState().UserInfo.user?._id;
+  if (!reason && userId) {
+    storage.remove(unsentOf(userId));
+    forgetDrafts(userId);
+  }
   store.dispatch({ type: 'SESSION_ENDED' });
   answers.clear();
   closeLive();

@@ -1,5 +1,5 @@
 import { getCOnfigData } from '../services/configuration';
-import { store } from '../store/store';
+import { store, useStore } from '../store/store';
 
 let isComing = false; // or has come, since the app started
 
@@ -12,3 +12,6 @@ export async function loadConfiguration() {
 }
 
 export const loadMissingConfiguration = () => (isComing ? undefined : loadConfiguration());
+
+// What the operator has written for the `tip` of a tournament form's fields.
+export const useTooltips = () => useStore(state => state.UserInfo.socialConfig.tooltipMessageEvent) ?? {};

@@ -3,15 +3,16 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from './Button';
+import { GridChoice } from './GridChoice';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
-import { Pressable } from './Pressable';
 import { Text } from './Text';
-import { Colors, height, radius, space } from './theme';
+import { height, space } from './theme';
 import { Touch } from './Touch';
 
 interface Props {
   date?: string; // 'YYYY-MM-DD', chosen at first
+  earliest?: string; // none before it can be chosen
   latest?: string; // none after it can be chosen
   onConfirm: (date: string) => void;
 }
@@ -21,19 +22,21 @@ const weekdays = ['Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa'];
 const yearsBack = 100;
 
 // The month around the chosen day, and a short way to other years. What is chosen is always in sight.
-export function Calendar({ date, latest = '9999', onConfirm }: Props) {
-  const [chosen, setChosen] = useState(() => date ?? (latest < '9999' ? latest : dayjs().format(form)));
+export function Calendar({ date, earliest = '0000', latest = '9999', onConfirm }: Props) {
+  const within = (text: string) => (text > latest ? latest : text < earliest ? earliest : text);
+  const [chosen, setChosen] = useState(() =>
+    within(date || (latest < '9999' ? latest : dayjs().format(form))),
+  );
   const [isOnYears, setOnYears] = useState(false);
 
   const day = dayjs(chosen);
   const first = day.startOf('month');
   const lastYear = Math.min(dayjs().year() + 10, Number(latest.slice(0, 4)));
+  const years = Math.min(yearsBack, lastYear - Number(earliest.slice(0, 4)) + 1);
+  const isFirstMonth = chosen.slice(0, 7) <= earliest.slice(0, 7);
   const isLastMonth = chosen.slice(0, 7) >= latest.slice(0, 7);
 
-  function choose(wanted: dayjs.Dayjs) {
-    const text = wanted.format(form);
-    setChosen(text > latest ? latest : text);
-  }
+  const choose = (wanted: dayjs.Dayjs) => setChosen(within(wanted.format(form)));
 
   return (
     <>
@@ -42,7 +45,12 @@ export function Calendar({ date, latest = '9999', onConfirm }: Props) {
           <Text look="heading">{day.format('MMMM YYYY')}</Text>
           <Icon name={isOnYears ? 'caret-up' : 'caret-down'} size={16} />
         </Touch>
-        <IconButton icon="caret-left" label="Month before" onPress={() => choose(day.subtract(1, 'month'))} />
+        <IconButton
+          icon="caret-left"
+          label="Month before"
+          disabled={isFirstMonth}
+          onPress={() => choose(day.subtract(1, 'month'))}
+        />
         <IconButton
           icon="caret-right"
           label="Month after"
@@ -52,11 +60,11 @@ export function Calendar({ date, latest = '9999', onConfirm }: Props) {
       </View>
       <ScrollView style={styles.page} contentContainerStyle={styles.grid}>
         {isOnYears
-          ? Array.from({ length: yearsBack }, (_, back) => lastYear - back).map(year => (
-              <Choice
+          ? Array.from({ length: years }, (_, back) => lastYear - back).map(year => (
+              <GridChoice
                 key={year}
                 title={String(year)}
-                isYear
+                columns={4}
                 isChosen={year === day.year()}
                 onPress={() => {
                   choose(day.year(year));
@@ -71,15 +79,16 @@ export function Calendar({ date, latest = '9999', onConfirm }: Props) {
                 </Text>
               )),
               ...Array.from({ length: first.day() }, (_, at) => (
-                <View key={`before ${at}`} style={styles.day} />
+                <View key={`before ${at}`} style={styles.gap} />
               )),
               ...Array.from({ length: day.daysInMonth() }, (_, at) => first.add(at, 'day')).map(one => (
-                <Choice
+                <GridChoice
+                  columns={7}
                   key={one.date()}
                   title={String(one.date())}
                   label={one.format('D MMMM YYYY')}
                   isChosen={one.isSame(day, 'day')}
-                  disabled={one.format(form) > latest}
+                  disabled={within(one.format(form)) !== one.format(form)}
                   onPress={() => choose(one)}
                 />
               )),
@@ -90,47 +99,11 @@ export function Calendar({ date, latest = '9999', onConfirm }: Props) {
   );
 }
 
-interface ChoiceProps {
-  title: string;
-  label?: string;
-  isYear?: boolean;
-  isChosen: boolean;
-  disabled?: boolean;
-  onPress: () => void;
-}
-
-const Choice = ({ title, label, isYear, isChosen, disabled, onPress }: ChoiceProps) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    aria-pressed={isChosen}
-    disabled={disabled}
-    onPress={onPress}
-    style={isYear ? styles.year : styles.day}
-  >
-    <View style={[styles.place, isYear && styles.wide, isChosen && styles.chosen]}>
-      <Text look="strong" tone={disabled ? Colors.blueGrey2 : 'first'}>
-        {title}
-      </Text>
-    </View>
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: space.xl },
   month: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
   page: { flexGrow: 0, height: 6 * height.touch + 24 }, // the longest month
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   weekday: { width: `${100 / 7}%`, height: 24 },
-  day: { width: `${100 / 7}%`, height: height.touch, alignItems: 'center', justifyContent: 'center' },
-  year: { width: '25%', height: height.touch, alignItems: 'center', justifyContent: 'center' },
-  place: {
-    width: 38,
-    height: 38,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.round,
-  },
-  wide: { width: 68 },
-  chosen: { backgroundColor: Colors.active },
+  gap: { width: `${100 / 7}%` },
 });

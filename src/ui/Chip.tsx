@@ -11,11 +11,12 @@ interface Props {
   icon?: IconName;
   isChosen?: boolean;
   isOneOfMany?: boolean; // others can be chosen beside it
+  disabled?: boolean;
   onPress?: () => void; // without it the chip only tells
   onRemove?: () => void;
 }
 
-export function Chip({ title, icon, isChosen = false, isOneOfMany, onPress, onRemove }: Props) {
+export function Chip({ title, icon, isChosen = false, isOneOfMany, disabled, onPress, onRemove }: Props) {
   const chip = (
     <Pill height={32} fill={isChosen ? Colors.active : undefined}>
       {icon && <Icon name={icon} size={16} />}
@@ -35,6 +36,7 @@ export function Chip({ title, icon, isChosen = false, isOneOfMany, onPress, onRe
       role={isOneOfMany ? 'checkbox' : 'radio'}
       height={32}
       aria-checked={isChosen}
+      disabled={disabled}
       onPress={onPress}
       style={styles.touch}
     >

@@ -16,6 +16,7 @@ interface Props extends FieldFrameProps, Omit<TextInputProps, 'onChange' | 'valu
 export function Field({
   label,
   isLabelHidden,
+  tip,
   error,
   value,
   onChange,
@@ -30,7 +31,7 @@ export function Field({
   const [isFocused, setFocused] = useState(false);
   const waits = use(FieldsWait);
   return (
-    <FieldFrame label={label} isLabelHidden={isLabelHidden} error={error} isFocused={isFocused}>
+    <FieldFrame label={label} isLabelHidden={isLabelHidden} tip={tip} error={error} isFocused={isFocused}>
       {left}
       <TextInput
         aria-label={label}

@@ -14,20 +14,34 @@ export function IntoView({ height, alsoUp }: { height: number; alsoUp?: boolean 
   const mark = useRef<View>(null);
 
   function scroll() {
-    const frame = scroller.current?.getNativeScrollRef();
-    const content = (scroller.current as WithContent | null)?.getInnerViewRef();
-    frame?.measureInWindow((_x, frameTop, _width, frameHeight) =>
-      content?.measureInWindow((_x, contentTop) =>
-        mark.current?.measureInWindow((_x, top, _width, markHeight) => {
-          const y = top - contentTop + markHeight + space.m - frameHeight;
-          if (y > frameTop - contentTop || (alsoUp && top < frameTop))
-            scroller.current?.scrollTo({ y, animated: !wantsStillness() });
-        }),
-      ),
-    );
+    placeIn(scroller.current, mark.current, ({ top, bottom, offset, shown }) => {
+      const y = bottom + space.m - shown;
+      if (y > offset || (alsoUp && top < offset))
+        scroller.current?.scrollTo({ y, animated: !wantsStillness() });
+    });
   }
 
   return <View ref={mark} onLayout={scroll} style={[styles.mark, { maxHeight: height }]} />;
+}
+
+interface Place {
+  top: number; // of the part, within all that scrolls
+  bottom: number;
+  offset: number; // how far it is scrolled
+  shown: number; // how much of it can be seen at once
+}
+
+export function placeIn(scroller: ScrollView | null, part: View | null, tell: (place: Place) => void) {
+  const content = (scroller as WithContent | null)?.getInnerViewRef();
+  scroller
+    ?.getNativeScrollRef()
+    ?.measureInWindow((_x, frameTop, _width, shown) =>
+      content?.measureInWindow((_x, start) =>
+        part?.measureInWindow((_x, y, _width, height) =>
+          tell({ top: y - start, bottom: y - start + height, offset: frameTop - start, shown }),
+        ),
+      ),
+    );
 }
 
 // Phones and browsers have it, the types don't.

@@ -1,18 +1,16 @@
+import type { Form } from '../../../shell/form';
 import { Field } from '../../../ui/Field';
 import { Colors } from '../../../ui/theme';
-import { taxFields } from './taxDetails';
-import type { useTaxDetails } from './useTaxDetails';
+import { taxFields, type TaxDetails } from './taxDetails';
 
-type Props = Omit<ReturnType<typeof useTaxDetails>, 'judge'>;
-
-export const TaxFields = ({ details, problems, change, hold }: Props) =>
+export const TaxFields = ({ values, problems, change, hold }: Form<TaxDetails>) =>
   taxFields.map(({ key, label, placeholder }) => (
     <Field
       key={key}
       ref={input => hold(key, input)}
       label={label}
       placeholder={placeholder}
-      value={details[key]}
+      value={values[key]}
       onChange={text => change({ [key]: text })}
       error={problems[key]}
       maxLength={50}

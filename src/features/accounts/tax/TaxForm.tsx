@@ -17,7 +17,7 @@ interface Props {
 }
 
 export function TaxForm({ start, leave, isSaving, onSave }: Props) {
-  const { judge, ...form } = useTaxDetails(start);
+  const form = useTaxDetails(start);
   return (
     <Screen
       title="GST Details"
@@ -25,7 +25,7 @@ export function TaxForm({ start, leave, isSaving, onSave }: Props) {
       foot={
         <Buttons>
           <Button title={leave} look="quiet" onPress={goBack} />
-          <Button title="Save" busy={isSaving} onPress={() => judge() && onSave(form.details)} />
+          <Button title="Save" busy={isSaving} onPress={() => form.judge() ?? onSave(form.values)} />
         </Buttons>
       }
     >

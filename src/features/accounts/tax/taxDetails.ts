@@ -48,8 +48,12 @@ export const taxDetailsOf = (user?: GstBillingDetails | null) =>
 
 export function problemsWith(details: TaxDetails) {
   const problems: Partial<Record<Key, string>> = {};
-  for (const { key, missing } of taxFields) if (missing && !details[key]) problems[key] = missing;
-  if (details.gst_no && !isGstNumber(details.gst_no)) problems.gst_no = 'Invalid Number';
-  if (details.cmail && !isEmail(details.cmail)) problems.cmail = 'Invalid email address';
+  for (const { key, missing } of taxFields) {
+    const value = details[key];
+    if (!value) {
+      if (missing) problems[key] = missing;
+    } else if (key === 'gst_no' && !isGstNumber(value)) problems[key] = 'Invalid Number';
+    else if (key === 'cmail' && !isEmail(value)) problems[key] = 'Invalid email address';
+  }
   return problems;
 }

@@ -29,7 +29,7 @@ interface Props {
 // The way to a booking's invoice: with the player's company on it, or without.
 export function GSTBottomSheet({ isOpen, onClose, booking, user, cost }: Props) {
   const [hasCompany, setHasCompany] = useState(Boolean(user.gst_no));
-  const { judge, ...tax } = useTaxDetails(user);
+  const tax = useTaxDetails(user);
   const [busy, setBusy] = useState<'Download' | 'Print'>();
 
   // No invoice tells amounts that are not known.
@@ -38,7 +38,7 @@ export function GSTBottomSheet({ isOpen, onClose, booking, user, cost }: Props) 
       cost.refresh();
       return errorToast('The amounts of this booking did not load. Please try again.');
     }
-    const company = hasCompany ? tax.details : undefined;
+    const company = hasCompany ? tax.values : undefined;
     const html = buildInvoiceHtml({ booking, user, company, cost: cost.data }, pageMargin);
     setBusy(what);
     return work(html)
@@ -50,10 +50,10 @@ export function GSTBottomSheet({ isOpen, onClose, booking, user, cost }: Props) 
   }
 
   function download() {
-    if (hasCompany && !judge()) return;
+    if (hasCompany && tax.judge()) return;
     make('Download', async html => {
       const [saved] = await Promise.all([
-        hasCompany ? saveTaxDetails(user._id, tax.details) : undefined,
+        hasCompany ? saveTaxDetails(user._id, tax.values) : undefined,
         savePdf(html, `Quillo_Invoice_${clubTime(booking.booking_date, 'DD_MM_YYYY')}`),
       ]);
       successToast('Invoice downloaded successfully');

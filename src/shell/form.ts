@@ -1,0 +1,61 @@
+import { hashKey } from '@tanstack/react-query';
+import { useRef, useState, useSyncExternalStore } from 'react';
+
+import { draft } from '../store/drafts';
+import type { Focusable } from '../ui/focusable';
+
+type Name<Values> = keyof Values & string;
+
+// What is wrong, in the order of the page. A row of a list has names of its own: 'prizes.2.title'.
+export type Problems<Values> = Partial<Record<Name<Values> | `${Name<Values>}.${string}`, string>>;
+
+interface Options<Values> {
+  start: Values; // the stored record, or an empty one
+  problemsWith: (values: Values) => Problems<Values>;
+  draft?: string; // the name under which the entries outlive the page and a restart
+}
+
+const isSame = (one: unknown, other: unknown) => one === other || hashKey([one]) === hashKey([other]);
+
+// The entries that differ from what is there.
+const changesTo = <Values extends object>(there: Partial<Values>, entries: Partial<Values>) =>
+  Object.fromEntries(
+    Object.entries(entries).filter(([name, value]) => !isSame(value, there[name as Name<Values>])),
+  ) as Partial<Values>;
+
+// Only the changes are held, over the record as it is now. Nothing is judged before the first try to save; from then on every
+// change is.
+export function useForm<Values extends object>({ start, problemsWith, draft: name }: Options<Values>) {
+  const [entries] = useState(() => draft<Values>(name));
+  const changes = useSyncExternalStore(entries.subscribe, entries.now);
+  const [isJudged, setJudged] = useState(false);
+  const fields = useRef<Partial<Record<string, Focusable | null>>>({});
+  const values: Values = { ...start, ...changes };
+  const problems = problemsWith(values);
+  const shown: Problems<Values> = isJudged ? problems : {};
+
+  // What depends on earlier entries, such as a late answer, is given as a function.
+  function change(part: Partial<Values> | ((now: Values) => Partial<Values>)) {
+    const before = entries.now();
+    const changed = typeof part === 'function' ? part({ ...start, ...before }) : part;
+    entries.put(changesTo(start, { ...before, ...changed }));
+  }
+
+  const hold = (name: keyof Problems<Values>, field: Focusable | null) => void (fields.current[name] = field);
+
+  // Goes to the first problem and answers its words; nothing when all is well.
+  function judge(): string | undefined {
+    setJudged(true);
+    const [wrong] = Object.entries<string | undefined>(problems);
+    if (wrong) fields.current[wrong[0]]?.focus();
+    return wrong?.[1];
+  }
+
+  // Drops what was entered, or only what is still as it was sent.
+  const forget = (sent?: Partial<Values>) => entries.put(sent ? changesTo(sent, entries.now()) : {});
+
+  // `changes` is what an edit sends.
+  return { values, changes, problems: shown, change, hold, judge, forget };
+}
+
+export type Form<Values extends object> = ReturnType<typeof useForm<Values>>;
