@@ -1,27 +1,13 @@
 // The three lists that a partner is picked from.
-import type { ComponentProps } from 'react';
-
-import {
-  getAllUsersPaginateList,
-  getPairList,
-  getVizedEdozerList,
-  type Player,
-} from '../../../services/players';
+import { getPairList, getVizedEdozerList, type Player } from '../../../services/players';
 import { useServiceQuery } from '../../../shell/load';
 import { usePagedQuery } from '../../../shell/pages';
 import { errorToast } from '../../../shell/toast';
 import { useSearch } from '../../../shell/useSearch';
 import { useUser } from '../../../store/store';
 import { EmptyList } from '../../../ui/EmptyList';
-import { PlayerPicker, Ratings, usePicks } from '../../players';
+import { OnePlayerPicker, TournamentPlayerSheet, type OnePlayerProps as Props } from '../../players';
 import { InviteLink } from './InviteLink';
-
-interface Props {
-  isOpen: boolean;
-  busy?: boolean;
-  onPick: (player: Player) => void; // the pick stays until the sheet closes
-  onClose: () => void;
-}
 
 const idOf = ({ _id }: Player) => _id;
 
@@ -36,8 +22,9 @@ export function AddPlayerBottomSheet({
     when: sheet.isOpen,
   });
   return (
-    <OnePlayer
+    <OnePlayerPicker
       {...sheet}
+      onPick={useAnother(sheet.onPick)}
       title="Add Player"
       button="Save"
       of={players}
@@ -59,8 +46,9 @@ export function PairPlayerBottomSheet({ eventId, ...sheet }: Props & { eventId: 
   const search = useSearch();
   const players = useServiceQuery(getPairList, [eventId, useUser()?._id ?? ''], { when: sheet.isOpen });
   return (
-    <OnePlayer
+    <OnePlayerPicker
       {...sheet}
+      onPick={useAnother(sheet.onPick)}
       title="Pair Player"
       button="Save"
       of={players}
@@ -71,41 +59,12 @@ export function PairPlayerBottomSheet({ eventId, ...sheet }: Props & { eventId: 
 }
 
 export function TeamMateSheet(sheet: Props) {
-  const search = useSearch();
-  const players = usePagedQuery(getAllUsersPaginateList, page => [{ page, keyword: search.words }], {
-    idOf,
-    when: sheet.isOpen,
-  });
-  return (
-    <OnePlayer
-      {...sheet}
-      title="Add Player"
-      subtitle="Challenge your friend and play together!"
-      button="Add"
-      of={players}
-      search={search}
-      onCancel={sheet.onClose}
-    />
-  );
+  return <TournamentPlayerSheet {...sheet} title="Add Player" onPick={useAnother(sheet.onPick)} />;
 }
 
-type Picker = Omit<ComponentProps<typeof PlayerPicker<Player>>, 'picks' | 'noteOf' | 'onDone'>;
-
-function OnePlayer({ onPick, ...picker }: Picker & Props) {
+// Nobody is their own partner.
+function useAnother(onPick: Props['onPick']) {
   const userId = useUser()?._id;
-  const picks = usePicks<Player>(1);
-  if (!picker.isOpen && picks.players.length > 0) picks.clear();
-  return (
-    <PlayerPicker
-      {...picker}
-      hasCloseIcon={!picker.onCancel}
-      hasProfiles
-      picks={picks}
-      noteOf={player => <Ratings player={player} />}
-      onDone={([player]) => {
-        if (player?._id === userId) errorToast('Player already exists in selected list !');
-        else if (player) onPick(player);
-      }}
-    />
-  );
+  return (player: Player) =>
+    player._id === userId ? errorToast('Player already exists in selected list !') : onPick(player);
 }
