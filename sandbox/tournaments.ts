@@ -4,6 +4,7 @@ import type { NamedPerson, Tournament } from '../src/services/events.ts';
 import type { Category } from '../src/services/tournaments.ts';
 import { now } from './clock.ts';
 import { clubs } from './clubs.ts';
+import { isDrawn } from './draws/records.ts';
 import { paise } from './entryPrices.ts';
 import type { Sold } from './entrySale.ts';
 import { isPastLastDay } from './events.ts';
@@ -13,6 +14,7 @@ import { collection } from './store.ts';
 
 export interface KeptTournament extends Omit<Tournament, 'tournament_category_ids'> {
   user_id: string; // its organiser
+  tournament_referee_ids?: string[];
 }
 
 export interface KeptCategory extends Category {
@@ -24,6 +26,7 @@ export interface KeptCategory extends Category {
 export interface KeptTeam extends Sold {
   category_id: string;
   players_ids: string[];
+  seeding?: number | null; // 0 stays out of a knockout
 }
 
 export const tournaments = collection<KeptTournament>('tournaments');
@@ -50,7 +53,7 @@ export function isEligible({ gender, age_group = '' }: User, { gender_filter, ab
   return (!gender_filter || gender_filter === gender) && !(age < years(above)) && !(age >= years(under));
 }
 
-function named(_id: string): NamedPerson {
+export function named(_id: string): NamedPerson {
   const { firstname, lastname, profile_url = null } = personOf(_id);
   return { _id, fullName: `${firstname} ${lastname}`, profile_url };
 }
@@ -80,7 +83,8 @@ export const categoriesShown = (tournament: KeptTournament, user: User): Categor
     ...category,
     category_id: _id,
     registration_count: teamsIn(_id).length,
-    booking_closed: isPastLastDay(tournament),
+    booking_closed: isPastLastDay(tournament) || isDrawn(_id),
+    scheduled: isDrawn(_id),
     is_eligible: isEligible(user, category),
     can_join: !playsIn(_id, user._id),
   }));

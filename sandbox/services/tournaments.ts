@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { closedByDraw, isDrawn } from '../draws/records.ts';
 import { priceAfter } from '../entryPrices.ts';
 import { entrySale, orderFor, partnerHasEntered, stands } from '../entrySale.ts';
 import { byStart, hasEnded, isPastLastDay } from '../events.ts';
@@ -24,6 +25,7 @@ const sale = entrySale<KeptTeam>({
   rows: teams,
   isClosed: ({ tournament_id }) => isPastLastDay(tournamentWith(tournament_id)),
   obstacle({ category_id, user_id, players_ids }) {
+    if (isDrawn(category_id)) return closedByDraw;
     if (playsIn(category_id, user_id)) return 'You have already registered in this category.';
     if (players_ids.some(id => playsIn(category_id, id))) return partnerHasEntered;
     const others = teams.list({ category_id }).filter(team => stands(team) && team.user_id !== user_id);

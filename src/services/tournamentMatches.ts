@@ -329,6 +329,7 @@ export interface CroatiaMatchCard {
   match_score: SetScore[];
   match_complete?: boolean; // only false means that it isn't
   walkover?: boolean;
+  walkover_status?: 'informed' | 'uninformed';
   team1_players_details: { firstname: string; profile_uri?: string }[];
   team2_players_details: { firstname: string; profile_uri?: string }[];
   team1_match_stats?: { points?: number };
