@@ -84,6 +84,10 @@ export const screens: Record<keyof Routes, Visit> = {
   InviteConfirmatiPlayer: { from: 'InvitePlayer', steps: partner, shows: 'will be notified' },
   EventPay: { shows: 'Confirm Booking and Pay' },
 
+  KnockOutHome: { id: seededId('tournament Garden City Knockout'), shows: 'Garden City Knockout' },
+  groupKnockoutHome: { id: seededId('tournament Garden City Knockout'), shows: 'Garden City Knockout' },
+  TournamentDetail: { id: seededId('tournament Garden City Knockout'), shows: 'Garden City Knockout' },
+
   ChatList: { shows: 'Friday Night Padel' },
   MessageBox: { id: seededId('chat Friday Night Padel'), shows: 'Me too, with snacks.' },
   help: { from: 'home', steps: ['Help'], shows: 'Quillo Support' },

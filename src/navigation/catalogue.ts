@@ -25,6 +25,7 @@ const payments = door(() => import('../features/payments/screens'));
 const plans = door(() => import('../features/plans/screens'));
 const profiles = door(() => import('../features/profiles/screens'));
 const signedOut = door(() => import('../features/accounts/signedOutScreens'));
+const tournaments = door(() => import('../features/tournaments/screens'));
 const tutorials = door(() => import('../features/tutorials/screens'));
 
 // Every screen of the signed-in app. Each tab's stack holds them all, so that every press reaches its screen.
@@ -71,6 +72,10 @@ export const catalogue: Catalogue<Routes> = {
   InviteConfirmation: events(screens => screens.InviteConfirmation),
   InviteConfirmatiPlayer: events(screens => screens.InviteConfirmationPlayer),
   EventPay: payments(screens => screens.EventPayment),
+
+  KnockOutHome: tournaments(screens => screens.TournamentHome),
+  groupKnockoutHome: tournaments(screens => screens.TournamentHome),
+  TournamentDetail: tournaments(screens => screens.TournamentHome),
 
   ChatList: chat(screens => screens.ChatList),
   MessageBox: chat(screens => screens.MessageBox),

@@ -10,6 +10,7 @@ import type { OfConversation } from '../features/chat/useConversation';
 import type { PlanAt } from '../features/plans/buying/BuyPlan';
 import type { PlanBought } from '../features/plans/buying/PlanConfirmation';
 import type { Selection } from '../features/slots';
+import type { HomeOf } from '../features/tournaments/home/TournamentHome';
 import type { NewAccount } from '../services/accounts';
 import type { Booking } from '../services/bookings';
 import type { ConversationMember } from '../services/chat';
@@ -110,6 +111,10 @@ export interface Routes {
   MyMembership: { id: string };
   quillocoins: undefined;
   referral: { id?: string } | undefined; // every way in shows the user's own code
+
+  KnockOutHome: HomeOf;
+  groupKnockoutHome: HomeOf;
+  TournamentDetail: HomeOf;
 }
 
 export interface SignedOutRoutes {

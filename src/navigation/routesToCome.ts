@@ -1,8 +1,9 @@
 // Screens that something leads to already, though they are not built yet. Until then their presses don't show.
 // The row of one that is built moves to `Routes`.
 export interface RoutesToCome {
-  KnockOutHome: { id: string };
-  groupKnockoutHome: { id: string };
+  editUgt: { id: string };
+  registeredUser: { id: string };
+  notifyusersTournament: { id: string };
 
   coachform: undefined;
   FindCoach: undefined;

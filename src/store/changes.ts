@@ -26,7 +26,7 @@ interface Payloads {
   NEW_NOTIFICATION: NotificationMark;
   EDIT_PROFILE: boolean;
   FILTERED_MATCH_PAYLOAD: MatchFilter;
-  SET_CATEGORY_ID: string | null;
+  SET_CATEGORY_ID: Record<string, string>; // under its tournament's id
 }
 
 type Type = keyof Payloads;

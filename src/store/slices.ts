@@ -83,8 +83,8 @@ const MatchMaking = slice(
 );
 
 const tournamentReducer = slice(
-  { categoryId: null as string | null },
-  { SET_CATEGORY_ID: categoryId => ({ categoryId }) },
+  { categoryIds: {} as Partial<Record<string, string>> }, // the one chosen in each tournament
+  { SET_CATEGORY_ID: (chosen, { categoryIds }) => ({ categoryIds: { ...categoryIds, ...chosen } }) },
 );
 
 const slices = combineReducers({

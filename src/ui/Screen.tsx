@@ -29,6 +29,7 @@ interface Props {
   top?: ReactNode; // stays under the header: tabs, a search field
   foot?: ReactNode; // stays at the bottom: the screen's button
   overPicture?: boolean; // the content starts behind the header, with a picture
+  isShaded?: boolean; // the header over that picture; as soon as the content has moved unless told
   scroll?: boolean; // false when the content scrolls by itself, as a List does
   onRefresh?: () => Promise<unknown>; // pulled down at its top
   children?: ReactNode;
@@ -51,6 +52,7 @@ export function Screen({
   top,
   foot,
   overPicture,
+  isShaded,
   scroll = true,
   onRefresh,
   children,
@@ -82,7 +84,7 @@ export function Screen({
       {name !== undefined && <PageTitle isUnseen>{name}</PageTitle>}
       {overPicture ? (
         <View pointerEvents="box-none" style={[styles.over, { paddingTop: insets.top }]}>
-          <Shade isShown={isScrolled} />
+          <Shade isShown={isShaded ?? isScrolled} />
           {bar}
         </View>
       ) : (

@@ -11,15 +11,18 @@ interface Props<Title extends string> {
   icons?: Record<Title, IconName>;
   chosen: Title;
   onChoose: (title: Title) => void;
+  takesFocus?: boolean; // it stands in the place of a strip that was pressed
 }
 
 // Up to three are equally wide, up to five share what their words leave of the width; more of them scroll sideways.
-export function Tabs<Title extends string>({ titles, icons, chosen, onChoose }: Props<Title>) {
+export function Tabs<Title extends string>({ titles, icons, chosen, onChoose, takesFocus }: Props<Title>) {
   const strip = useRef<ScrollView>(null);
   const places = useRef(new Map<Title, number>());
+  const chosenTab = useRef<View>(null);
   const isEven = titles.length <= 3;
 
   useEffect(() => show(strip.current, places.current.get(chosen)), [chosen]);
+  useEffect(() => void (takesFocus && chosenTab.current?.focus()), [takesFocus]);
 
   return (
     <View role="tablist" style={styles.tabs}>
@@ -32,6 +35,7 @@ export function Tabs<Title extends string>({ titles, icons, chosen, onChoose }: 
         {titles.map(title => (
           <Pressable
             key={title}
+            ref={title === chosen ? chosenTab : undefined}
             role="tab"
             aria-selected={title === chosen}
             onPress={() => onChoose(title)}

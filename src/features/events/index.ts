@@ -5,3 +5,4 @@ export { EventCard } from './EventCard';
 export { eventsOf } from './eventView';
 export { useEventRows } from './lists/useEventRows';
 export { answerPartner } from './partners/answerPartner';
+export { homeOf, tournamentSport } from './tournamentView';

@@ -42,11 +42,11 @@ function Summary({ id }: { id: string }) {
 
   // The choice never moves on by itself: after a lost answer the next press would buy another category.
   const [categoryId, setCategoryId] = useState<string>();
-  const first = categoryId === undefined ? firstChoice(categories) : undefined;
+  const first = categoryId === undefined ? firstChoice(id, categories) : undefined;
   if (first) setCategoryId(first);
   useEffect(() => {
-    if (categoryId) store.dispatch({ type: 'SET_CATEGORY_ID', payload: categoryId });
-  }, [categoryId]);
+    if (categoryId) store.dispatch({ type: 'SET_CATEGORY_ID', payload: { [id]: categoryId } });
+  }, [id, categoryId]);
 
   const category = categoryId && categories.find(({ category_id }) => category_id === categoryId);
   if (user && tournament && category) {
@@ -61,10 +61,10 @@ function Summary({ id }: { id: string }) {
   );
 }
 
-// The one that was chosen last on any tournament's screen, or else the first.
-function firstChoice(categories: Category[]) {
+// The one that was chosen last on any of the tournament's screens, or else the first.
+function firstChoice(tournamentId: string, categories: Category[]) {
   const open = categories.filter(isOpen).map(({ category_id }) => category_id);
-  return open.find(id => id === store.getState().tournamentReducer.categoryId) ?? open[0];
+  return open.find(id => id === store.getState().tournamentReducer.categoryIds[tournamentId]) ?? open[0];
 }
 
 interface Props {

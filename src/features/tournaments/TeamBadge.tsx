@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { MatchTeam } from '../../services/tournamentMatches';
+import { Avatar } from '../../ui/Avatar';
+import { Text } from '../../ui/Text';
+import { Colors, space } from '../../ui/theme';
+
+type Players = Partial<MatchTeam>;
+
+interface Props {
+  team: Players;
+  look?: keyof typeof looks;
+}
+
+const namesOf = ({ name1, name2 }: Players) => [name1, name2].flatMap(name => name?.trim() || []);
+
+// 'Aarav Kulkarni & Kabir Singh', as a team is spoken.
+export const teamName = (team: Players) => namesOf(team).join(' & ');
+
+const firstLetters = (names: string[]) => names.map(name => [...name].slice(0, 4).join('')).join('/');
+const firstNames = (names: string[]) => names.map(name => name.split(' ')[0]).join(' & ');
+
+const looks = {
+  tile: { face: 28, overlap: 10, fontSize: 12, alignItems: 'center', label: firstLetters },
+  row: { face: 30, overlap: 10, fontSize: 12, alignItems: 'flex-start', label: firstNames },
+  cell: { face: 40, overlap: 12, fontSize: 11, alignItems: 'flex-start', label: firstNames },
+} as const;
+
+// The faces of a player or a pair, over their short names.
+export function TeamBadge({ team, look = 'tile' }: Props) {
+  const { face, overlap, fontSize, alignItems, label } = looks[look];
+  return (
+    <View
+      accessible
+      role="img"
+      aria-label={teamName(team) || 'No team'}
+      style={[styles.badge, { alignItems }]}
+    >
+      <View style={styles.faces}>
+        <Avatar size={face} name={team.name1} picture={team.image1} fill={Colors.cardBorder} />
+        {Boolean(team.name2) && (
+          <View style={{ marginLeft: -overlap }}>
+            <Avatar size={face} name={team.name2} picture={team.image2} fill={Colors.cardBorder} />
+          </View>
+        )}
+      </View>
+      <Text look="note" lines={1} style={[styles.names, { fontSize }]}>
+        {label(namesOf(team))}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: { gap: space.xs, maxWidth: '100%' },
+  faces: { flexDirection: 'row' },
+  names: { maxWidth: '100%' },
+});

@@ -1,0 +1,38 @@
+import type { ComponentType } from 'react';
+
+import type { TournamentFormat } from '../../../services/events';
+import type { Load } from '../../../shell/keys';
+import type { OfTournament } from '../useTournament';
+import { Information } from './information/Information';
+
+export type TabName =
+  | 'Information'
+  | 'Draw'
+  | 'Matches'
+  | 'Standings'
+  | 'LeaderBoard'
+  | 'Fixtures'
+  | 'Update Score'
+  | 'My Matches';
+
+export interface TournamentTab {
+  name: TabName;
+  formats?: TournamentFormat[]; // all unless told
+  isFor?: (home: OfTournament) => boolean; // everybody unless told
+  orWith?: Load<[tournamentId: string], unknown[]>; // others see it too, when this has matches for them
+  Body: ComponentType<OfTournament>;
+}
+
+// In this order for everybody.
+export const tabs: TournamentTab[] = [
+  { name: 'Information', Body: Information },
+  // Draw
+
+  // Matches
+
+  // Standings, LeaderBoard
+
+  // Fixtures
+
+  // Update Score, My Matches
+];

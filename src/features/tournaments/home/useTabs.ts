@@ -1,0 +1,27 @@
+import { useQueries } from '@tanstack/react-query';
+
+import { answerOf, keyOf } from '../../../shell/keys';
+import { useScreenFocus } from '../../../ui/layers/navigation';
+import type { OfTournament } from '../useTournament';
+import { tabs, type TabName } from './tabs';
+
+// The tabs that this user has in this tournament. The one that is open stays, whatever a later answer says.
+export function useTabs(home: OfTournament | undefined, open: TabName) {
+  const { _id: id = '', tournament_formate: format } = home?.tournament ?? {};
+  const ofFormat = tabs.filter(({ formats }) => home && (!formats || formats.some(one => one === format)));
+  const sure = ofFormat.filter(({ isFor }) => !isFor || (home && isFor(home)));
+  const unsure = ofFormat.flatMap(tab =>
+    tab.orWith && !sure.includes(tab) ? { tab, load: tab.orWith } : [],
+  );
+
+  const answers = useQueries({
+    queries: unsure.map(({ load }) => ({
+      queryKey: keyOf(load, id),
+      queryFn: () => answerOf(() => load(id)),
+    })),
+    subscribed: useScreenFocus(),
+  });
+  const found = unsure.filter((_, at) => answers[at]?.data?.length).map(({ tab }) => tab);
+
+  return ofFormat.filter(tab => tab.name === open || sure.includes(tab) || found.includes(tab));
+}

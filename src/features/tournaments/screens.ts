@@ -1,0 +1,1 @@
+export { default as TournamentHome } from './home/TournamentHome';

@@ -1,0 +1,29 @@
+import type { Tournament } from '../../services/events';
+import { getTournamentDetail, type TournamentDetail } from '../../services/tournaments';
+import { keyOf } from '../../shell/keys';
+import { useServiceQuery, type Loading } from '../../shell/load';
+
+// What the body of every tab is given.
+export interface OfTournament {
+  tournament: Tournament;
+  isOrganiser: boolean; // in the services' eyes
+}
+
+export interface LoadedTournament extends OfTournament {
+  others: Tournament[];
+}
+
+// Every screen of a tournament loads it by its id, and all of them share the answer.
+export function useTournament(id: string): Loading<LoadedTournament> {
+  const { data, ...loading } = useServiceQuery(getTournamentDetail, [id]);
+  return { ...loading, data: data && loaded(data) };
+}
+
+const loaded = ({ tournament, isOrgainser, remaining_tournaments }: TournamentDetail) => ({
+  tournament,
+  isOrganiser: isOrgainser,
+  others: remaining_tournaments,
+});
+
+// For the `changes` of a press.
+export const tournamentKey = (id: string) => keyOf(getTournamentDetail, id);
