@@ -3,13 +3,12 @@ import { getMatchesByDetailsById } from '../../../services/matches';
 import { cancelMatchMakingRefund } from '../../../services/matchPlay';
 import { errorToast, successToast } from '../../../shell/toast';
 import { untilAnswered } from '../../payments';
-import { forget, owedBy, type Owed } from './owed';
+import { refunds, type Owed } from './owed';
 
 // A removal whose answer was lost may still be at work for so long.
 const underWayFor = 2 * 60_000;
 
-const isStillOwed = ({ ownerId, seatId, notedAt }: Owed) =>
-  owedBy(ownerId).some(other => other.seatId === seatId && other.notedAt === notedAt);
+const isStillOwed = (owed: Owed) => refunds.has(owed.ownerId, owed);
 
 // Asks for the refund once the match says that the player is out, and until it is answered.
 export async function payBack(owed: Owed) {
@@ -28,7 +27,7 @@ export async function payBack(owed: Owed) {
 
   const ending = await untilAnswered(owed.ownerId, ask);
   if (ending === 'left' || !isStillOwed(owed)) return;
-  forget(owed);
+  refunds.forget(owed.ownerId, owed);
   if (ending !== 'recorded') errorToast('Something went wrong, please try again');
   else if (isOut && owed.bringsMoney) successToast('The refund was successful.');
 }

@@ -1,5 +1,5 @@
-import { owedBy } from './owed';
+import { refunds } from './owed';
 import { payBack } from './payBack';
 
 // A door of its own: the web build can't fetch a file by itself that screens import too.
-export const payBackAll = (ownerId: string) => owedBy(ownerId).forEach(payBack);
+export const payBackAll = (ownerId: string) => refunds.of(ownerId).forEach(payBack);

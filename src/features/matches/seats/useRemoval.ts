@@ -6,14 +6,14 @@ import { errorToast } from '../../../shell/toast';
 import { paymentOf, seatOf } from '../matchRights';
 import { reloadMatch, whyNot } from '../useMatch';
 import { percentBack } from './exit';
-import { note, type Owed } from './owed';
+import { refunds, type Owed } from './owed';
 import { payBack } from './payBack';
 
 // The owner takes a player out. Only a payment that is known and noted here is given up: the services refuse any other.
 export function useRemoval(match: Match) {
   async function remove(userId: string, how?: { withRefund: true }) {
     const owed = how && owedTo(match, userId);
-    if (owed) note(owed);
+    if (owed) refunds.put(owed.ownerId, owed);
     const answer = await removePlayerFromMatch({
       userId,
       bookingId: match._id,
