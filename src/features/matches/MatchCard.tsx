@@ -12,7 +12,8 @@ import { StatusLabel } from '../../ui/StatusLabel';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, space } from '../../ui/theme';
 import { ViewAllButton } from '../../ui/ViewAllButton';
-import { Board, Sets } from './Board';
+import { Sets } from './Board';
+import { MatchBoard } from './MatchBoard';
 import {
   canTakeSeat,
   extraSeats,
@@ -126,14 +127,14 @@ function Teams({ match, size }: PartProps) {
   });
 
   return (
-    <Board
+    <MatchBoard
       match={match}
       size={board}
       winner={winnerOf(sets)}
       freeSeat={at => (isOpen ? freeSeat(at) : undefined)}
     >
       <Sets sets={sets} size={board} width={column} between={sets.length > 3 ? 2 : between} />
-    </Board>
+    </MatchBoard>
   );
 }
 

@@ -47,6 +47,20 @@ export function Player({ player, face, note, width, ring, disabled, children }: 
   );
 }
 
+interface NamedProps extends Place {
+  name?: string;
+  picture?: string;
+  isWinner?: boolean;
+}
+
+// Someone of whom a record tells no more than name and picture: there is no profile to open.
+export const NamedSeat = ({ name = '', picture, isWinner, face, note, width }: NamedProps) => (
+  <View style={[styles.seat, { width }]}>
+    <Avatar name={name} picture={picture} size={face} ring={isWinner ? 'winner' : 'grey'} />
+    <Name size={note}>{name}</Name>
+  </View>
+);
+
 interface FreeSeatProps extends Place {
   share?: string; // rupees
   press?: Press;
@@ -75,7 +89,7 @@ export const FreeExtraSeat = ({ face, note, width, press, isGone }: FreeSeatProp
 );
 
 const Name = ({ size, children }: { size: number; children: string }) => (
-  <Text lines={1} center style={[styles.name, { fontSize: size, lineHeight: size + 3 }]}>
+  <Text lines={1} center style={[styles.name, { fontSize: size, lineHeight: size + 3, height: size + 3 }]}>
     {children}
   </Text>
 );

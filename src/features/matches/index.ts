@@ -1,6 +1,10 @@
+export { Board, ScrollingSets, type BoardSize } from './Board';
 export { matchPurchase } from './create/matchRequest';
 export { joinRequest, sharePurchase } from './join/joinRequest';
 export { MatchCard } from './MatchCard';
 export { MatchStrip, openNewMatch } from './MatchStrip';
+export { capitalised, scoreOf, winnerOf, type Team } from './matchView';
 export { OpenMatches } from './OpenMatches';
+export { NamedSeat } from './PlayerSeat';
+export { ScoreField } from './ScoreField';
 export { answerInvitation } from './seats/invitation';

@@ -49,7 +49,7 @@ export const playerShare = (match: Match) => (shareOf(match) ? twoDecimals(share
 export const levelsOf = ({ min_rating = 0, max_rating = 0 }: Match) =>
   `${Number(min_rating).toFixed(1)} - ${Number(max_rating).toFixed(1)}`;
 
-export const scoreOf = ({ match_score }: Match): SetScore[] =>
+export const scoreOf = ({ match_score }: Pick<Match, 'match_score'>): SetScore[] =>
   match_score?.length ? match_score : Array.from({ length: 3 }, () => ({ score1: '-', score2: '-' }));
 
 export type Team = NonNullable<Match['winnerTeam']>;

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { Person } from '../../../services/accounts';
 import type { Match } from '../../../services/matches';
@@ -12,14 +12,15 @@ import { Section } from '../../../ui/Section';
 import { SportMark } from '../../../ui/SportMark';
 import { Colors, space } from '../../../ui/theme';
 import { ViewAllButton } from '../../../ui/ViewAllButton';
-import { Board, Sets } from '../Board';
+import { ScrollingSets } from '../Board';
+import { MatchBoard } from '../MatchBoard';
 import type { Rights } from '../matchRights';
 import { scoreOf, winnerOf } from '../matchView';
+import { ScoreField } from '../ScoreField';
 import { exitQuestion } from '../seats/exit';
 import { RemoveMark } from '../seats/RemoveMark';
 import { useRemoval } from '../seats/useRemoval';
 import { shareMatch } from '../shareMatch';
-import { ScoreField } from './ScoreField';
 import { playedSets } from './scoreSheet';
 import { useScoreSheet } from './useScoreSheet';
 import { useSeatSize } from './useSeatSize';
@@ -34,7 +35,6 @@ interface Props {
 export function PlayerDetails({ match, rights, userId }: Props) {
   const size = useSeatSize();
   const card = useRef<View>(null);
-  const columns = useRef<ScrollView>(null);
   const score = useScoreSheet(match, userId);
   const removal = useRemoval(match);
   const entered = rights.canScore ? score.entered : undefined;
@@ -72,7 +72,7 @@ export function PlayerDetails({ match, rights, userId }: Props) {
   return (
     <Section title="Player Details" action={action()}>
       <Card ref={card} style={styles.card}>
-        <Board
+        <MatchBoard
           match={match}
           size={size}
           winner={entered ? undefined : winnerOf(playedSets(scoreOf(match)))}
@@ -80,35 +80,32 @@ export function PlayerDetails({ match, rights, userId }: Props) {
           isClosed={!rights.isOpen}
           markOf={player => rights.canSeat && <RemoveMark player={player} onPress={() => remove(player)} />}
         >
-          <ScrollView
-            ref={columns}
-            horizontal
-            keyboardShouldPersistTaps="handled"
-            showsHorizontalScrollIndicator={false}
-            onContentSizeChange={() => entered && entered.length > 3 && columns.current?.scrollToEnd()}
-            style={styles.columns}
-            contentContainerStyle={styles.sets}
-          >
-            {entered ? (
-              <Sets
-                sets={entered}
-                size={size}
-                width={34}
-                between={6}
-                field={(at, side) => (
-                  <ScoreField
-                    label={`Set ${at + 1}, team ${side === 'score1' ? 1 : 2}`}
-                    value={entered[at]?.[side] ?? ''}
-                    readOnly={score.isSaving}
-                    onChange={typed => score.type(at, side, typed)}
-                  />
-                )}
-              />
-            ) : (
-              <Sets sets={scoreOf(match)} size={size} width={24} between={space.l} />
-            )}
-          </ScrollView>
-        </Board>
+          {entered ? (
+            <ScrollingSets
+              marginRight={space.xl}
+              sets={entered}
+              size={size}
+              width={34}
+              between={6}
+              field={(at, side) => (
+                <ScoreField
+                  label={`Set ${at + 1}, team ${side === 'score1' ? 1 : 2}`}
+                  value={entered[at]?.[side] ?? ''}
+                  readOnly={score.isSaving}
+                  onChange={typed => score.type(at, side, typed)}
+                />
+              )}
+            />
+          ) : (
+            <ScrollingSets
+              marginRight={space.xl}
+              sets={scoreOf(match)}
+              size={size}
+              width={24}
+              between={space.l}
+            />
+          )}
+        </MatchBoard>
         <View style={styles.sport}>
           <SportMark sport={match.court?.game} size={18} color={Colors.light_blueGrey} />
         </View>
@@ -130,8 +127,6 @@ async function agreesToExit(match: Match, playerId: string) {
 
 const styles = StyleSheet.create({
   card: { paddingHorizontal: space.l },
-  columns: { marginRight: space.xl },
-  sets: { flexGrow: 1, justifyContent: 'flex-end' },
   sport: { position: 'absolute', top: space.m, right: space.m },
   more: { position: 'absolute', top: '50%', right: space.s, marginTop: -14 },
 });

@@ -1,17 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 
-import { Colors, Fonts } from '../../../ui/theme';
+import { Colors, Fonts } from '../../ui/theme';
 
 interface Props {
   label: string; // spoken
   value: string;
   readOnly: boolean;
+  height?: number;
   onChange: (typed: string) => void;
+  onFocus?: () => void;
+  onBlur?: () => void;
 }
 
 // One side of a set. Empty, it shows a dash until the finger is in it.
-export function ScoreField({ label, value, readOnly, onChange }: Props) {
+export function ScoreField({ label, value, readOnly, height = 45, onChange, onFocus, onBlur }: Props) {
   const [isFocused, setFocused] = useState(false);
   return (
     <TextInput
@@ -25,16 +28,21 @@ export function ScoreField({ label, value, readOnly, onChange }: Props) {
       placeholderTextColor={Colors.light_blueGrey}
       selectionColor={Colors.active}
       onChangeText={onChange}
-      onFocus={() => setFocused(true)}
-      onBlur={() => setFocused(false)}
-      style={[styles.field, isFocused && styles.focused]}
+      onFocus={() => {
+        setFocused(true);
+        onFocus?.();
+      }}
+      onBlur={() => {
+        setFocused(false);
+        onBlur?.();
+      }}
+      style={[styles.field, { height }, isFocused && styles.focused]}
     />
   );
 }
 
 const styles = StyleSheet.create({
   field: {
-    height: 45,
     padding: 0,
     borderWidth: 1,
     borderRadius: 8,
