@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 
 import { resumeRefunds } from '../features/matches/seats/owed';
 import { Payments } from '../features/payments/Payments';
+import { resumeRoundReports } from '../features/tournaments/scores/report/unreported';
 import { useStore, useUser } from '../store/store';
 import { Guard } from '../ui/Guard';
 import { FlyerOverlay } from './flyer/FlyerOverlay';
@@ -14,7 +15,9 @@ export function Player() {
   const isTourDue = useStore(state => state.UserInfo.showCoverFlow);
   const userId = user?._id;
   useEffect(() => {
-    if (userId) resumeRefunds(userId);
+    if (!userId) return;
+    resumeRefunds(userId);
+    resumeRoundReports(userId);
   }, [userId]);
   if (!user || isTourDue) return <Pushes />;
   return (

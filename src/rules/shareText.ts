@@ -5,6 +5,7 @@ import type { FrontEndConfig } from '../services/configuration';
 import type { Tournament } from '../services/events';
 import type { Offer, Tutorial } from '../services/homeContent';
 import type { Match } from '../services/matches';
+import type { TournamentMatch } from '../services/tournamentMatches';
 import { clubTime } from './clubTime';
 
 export const ShareLinks = {
@@ -46,6 +47,8 @@ interface Shareable {
   offer: Offer;
   event: Tournament;
   tournament: Tournament;
+  tournamentMatch: TournamentMatch;
+  matchToScore: TournamentMatch; // among those whose score the user enters
   venue: { name: string; url: string }; // the event's name, and the place on a map
   post: string; // by id, as all that follows
   ownProfile: string;
@@ -131,6 +134,8 @@ const wordings: { [Kind in keyof Shareable]: Wording<Shareable[Kind]> } = {
     message: (tournament, texts) => `${ownText(tournament, texts) ?? whereAndWhen(tournament)} \nLink:`,
     picture: ({ tournament_banner_img, image_url }) => tournament_banner_img || image_url,
   },
+  tournamentMatch: { link: 'shareMatch', message: match => `Join a match to play  ${atTournament(match)}` },
+  matchToScore: { link: 'shareMatch', message: match => `Join a match ${atTournament(match)}` },
   venue: {
     message: ({ name }) => `Quillo \nTournament ${name} is happening in this location . Check this out`,
   },
@@ -194,6 +199,10 @@ function whereAndWhen({ tournament_name, popup_venue_details, venue_details, sta
     `starts from ${clubTime(start_date, 'ddd, DD MMM ,HH:mm A')} using the below link`
   );
 }
+
+const atTournament = ({ booking_date, start_time, tournament_name }: TournamentMatch) =>
+  `on ${clubTime(booking_date, 'DD/MM/YYYY')} at ${clubTime(start_time, 'hh:mm a')}` +
+  ` at your favourite tournament ${tournament_name} using the link:`;
 
 function invitation(match: Match) {
   const time = (text: string) => clubTime(text, 'hh:mm A');

@@ -5,7 +5,7 @@ import { getCheckInvite, getEventList } from './events';
 import { getMatchesFilter } from './matches';
 import { createMatch, joinMatch, removePlayerFromMatch, type MatchRequest } from './matchPlay';
 import { purchaseMembership, purchasePackage, type PlanPurchaseRequest } from './plans';
-import { getLeaderBoard, getSlots, matchListGNOKnockouts } from './tournamentMatches';
+import { getLeaderBoard, getSlots, knockouts, matchList } from './tournamentMatches';
 import { getRegistrationPlayer } from './tournaments';
 
 jest.mock('../store/store', () => ({
@@ -136,7 +136,7 @@ describe('what is asked for', () => {
     ],
     ['tournament_id=t1&date=2025-10-11', () => getSlots('t1', '2025-10-11', 'none')],
     ['category_id=c1&tournament_id=t1&group_id=g1', () => getLeaderBoard('c1', 't1', 'g1')],
-    ['tournament_id=t1&match_type=Knockout', () => matchListGNOKnockouts('t1')],
+    ['tournament_id=t1&match_type=Knockout', () => matchList('t1', knockouts._id)],
   ])('%s', async (query, call) => {
     answers({});
     await call();

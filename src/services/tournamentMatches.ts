@@ -256,14 +256,9 @@ export interface MatchTeam {
 }
 
 export const matchList = ofTournament('matches/matchlist');
-export const matchListGNO = matchList;
-export const matchListGNOKnockouts = (tournamentId: string) => matchList(tournamentId, knockouts._id);
 
 // Those whose score the user may enter.
 export const getUpdateScore = ofTournament('matches/get-update-score');
-export const getUpdateScoreGNO = getUpdateScore;
-export const getUpdateScoreGNOKnockouts = (tournamentId: string) =>
-  getUpdateScore(tournamentId, knockouts._id);
 
 export const mymatches = operation({
   call: 'GET main',
@@ -273,8 +268,6 @@ export const mymatches = operation({
   }),
   answer: dataList<TournamentMatch>,
 });
-export const mymatchesGPKO = mymatches;
-export const mymatchesGPKOKnockouts = (tournamentId: string) => mymatches(tournamentId, knockouts._id);
 
 export const eyeList = operation({
   call: 'GET main',
@@ -292,7 +285,7 @@ const changesMatch = <Change>(route: string) =>
   });
 
 export interface ScoreCard {
-  tournament_id: string | null;
+  tournament_id: string;
   category_id: string;
   match_status: 'Completed';
   match_score: SetScore[];
@@ -303,13 +296,14 @@ export interface ScoreCard {
 
 export const updateScoreCard = changesMatch<ScoreCard>('matches/');
 
-export const updateScoreCardCrotia = changesMatch<{
+export interface CroatiaScore {
+  walkover?: boolean;
+  match_complete: boolean;
   match_score: SetScore[];
-  walkover?: boolean | '';
-  walkover_status?: 'informed' | 'uninformed';
-  match_complete?: boolean;
-  match_ended?: boolean; // from the match's card
-}>('matches/update-crotaia-match/');
+  walkover_status?: 'informed' | 'uninformed'; // of a walkover only
+}
+
+export const updateScoreCardCrotia = changesMatch<CroatiaScore>('matches/update-crotaia-match/');
 
 export const updatePointsCrotia = changesMatch<{
   team1: true;
@@ -329,7 +323,7 @@ export interface CroatiaMatchCard {
   match_score: SetScore[];
   match_complete?: boolean; // only false means that it isn't
   walkover?: boolean;
-  walkover_status?: 'informed' | 'uninformed';
+  walkover_status?: CroatiaScore['walkover_status'];
   team1_players_details: { firstname: string; profile_uri?: string }[];
   team2_players_details: { firstname: string; profile_uri?: string }[];
   team1_match_stats?: { points?: number };
@@ -343,13 +337,16 @@ export const getCroatiaMatchCard = operation({
   answer: record<CroatiaMatchCard>,
 });
 
+export interface RoundReport {
+  tournament_id: string;
+  category_id: string;
+  round?: number | string;
+}
+
 // Told after every saved score: the service closes the round when it was the last.
 export const isRoundComplete = operation({
   call: 'POST main',
-  request: (body: { tournament_id: string | null; category_id: string; round?: number | string }) => ({
-    path: 'matches/complete',
-    body,
-  }),
+  request: (body: RoundReport) => ({ path: 'matches/complete', body }),
 });
 
 // Tables

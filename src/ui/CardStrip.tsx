@@ -14,13 +14,14 @@ import { ViewAllButton } from './ViewAllButton';
 
 interface Props<Item> {
   title: string;
+  note?: string; // under the title
   isMinor?: boolean;
   isNew?: boolean;
   onCreate?: () => void; // a plus button
   onViewAll?: () => void;
   items: readonly Item[];
   idOf: (item: Item) => string;
-  card: (item: Item) => ReactElement;
+  card: (item: Item, index: number) => ReactElement;
   width?: number; // of each card; 70 % of the window unless told
   gap?: number;
   instead?: ReactNode; // of no cards: then the title stays
@@ -36,6 +37,7 @@ export const CardStrip = <Item,>(strip: Props<Item>) => (
 
 function Cards<Item>({
   title,
+  note,
   isMinor,
   isNew,
   onCreate,
@@ -48,10 +50,12 @@ function Cards<Item>({
   instead,
 }: Props<Item>) {
   const window = useWindowDimensions();
+  const length = width ?? window.width * 0.7;
   if (items.length === 0 && instead === undefined) return null;
   return (
     <Section
       title={title}
+      note={note}
       isMinor={isMinor}
       badge={isNew && <NewBadge />}
       action={
@@ -75,11 +79,12 @@ function Cards<Item>({
           {...scrollsByKeys}
           data={items}
           keyExtractor={idOf}
-          renderItem={({ item }) => (
+          renderItem={({ item, index }) => (
             <Guard of={item}>
-              <Drawn item={item} card={card} width={width ?? window.width * 0.7} />
+              <Drawn item={item} index={index} card={card} width={length} />
             </Guard>
           )}
+          getItemLayout={(_, index) => ({ index, length, offset: index * (length + gap) })}
           initialNumToRender={5}
           maxToRenderPerBatch={5}
           windowSize={3}
@@ -93,8 +98,13 @@ function Cards<Item>({
   );
 }
 
-function Drawn<Item>({ item, card, width }: Pick<Props<Item>, 'card' | 'width'> & { item: Item }) {
-  return <View style={{ width }}>{card(item)}</View>;
+interface DrawnProps<Item> extends Pick<Props<Item>, 'card' | 'width'> {
+  item: Item;
+  index: number;
+}
+
+function Drawn<Item>({ item, index, card, width }: DrawnProps<Item>) {
+  return <View style={{ width }}>{card(item, index)}</View>;
 }
 
 interface OutlineProps {

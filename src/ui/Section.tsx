@@ -7,12 +7,13 @@ import { space } from './theme';
 interface Props {
   title: string;
   isMinor?: boolean; // a part of another one, or a step of a form
+  note?: string; // under the title
   badge?: ReactNode; // beside the title
   action?: ReactNode; // at the right
   children?: ReactNode;
 }
 
-export const Section = ({ title, isMinor, badge, action, children }: Props) => (
+export const Section = ({ title, isMinor, note, badge, action, children }: Props) => (
   <View style={isMinor ? styles.minor : styles.section}>
     <View style={styles.head}>
       <View style={styles.title}>
@@ -23,6 +24,11 @@ export const Section = ({ title, isMinor, badge, action, children }: Props) => (
       </View>
       {action}
     </View>
+    {note !== undefined && (
+      <Text look="note" tone="third" style={styles.note}>
+        {note}
+      </Text>
+    )}
     {children}
   </View>
 );
@@ -32,5 +38,6 @@ const styles = StyleSheet.create({
   minor: { gap: space.m, marginTop: space.xs },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
+  note: { marginTop: -space.m, marginBottom: -space.xs },
   words: { flexShrink: 1 },
 });

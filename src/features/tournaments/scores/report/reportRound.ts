@@ -1,0 +1,47 @@
+import { OUTCOME_UNKNOWN, type ApiResult, type Failed } from '../../../../services/apiResult';
+import { eyeList, isRoundComplete } from '../../../../services/tournamentMatches';
+import { askAgain } from '../../../../shell/keys';
+import { untilAnswered } from '../../../payments';
+import { scoreChanges } from '../scoreChanges';
+import { unreported, type Unreported } from './unreported';
+
+// A score whose answer was lost may still be at work for so long.
+const underWayFor = 2 * 60_000;
+
+export const mayBeSaved = ({ code, status = 0 }: Failed) => code === OUTCOME_UNKNOWN || status >= 500;
+
+// Sends a score, and after it the report of its round. Nobody waits for that one.
+export async function withRoundReport(
+  about: Omit<Unreported, 'notedAt'>,
+  send: () => Promise<ApiResult<unknown>>,
+) {
+  const noted = { ...about, notedAt: Date.now() };
+  const owesOne = unreported.of(noted.userId).some(({ matchId }) => matchId === noted.matchId);
+  unreported.put(noted.userId, noted);
+  const answer = await send();
+  // A refusal says nothing about an earlier try, whose note this one has replaced.
+  if (answer.ok || mayBeSaved(answer) || owesOne) void reportRound(noted, { isSaved: answer.ok });
+  else unreported.forget(noted.userId, noted);
+  return answer;
+}
+
+// Until it is answered. One too many changes nothing, but one that overtakes its score is in vain: that is waited for.
+export async function reportRound(noted: Unreported, { isSaved }: { isSaved: boolean }) {
+  const { userId, matchId, report, notedAt } = noted;
+
+  async function ask(): Promise<ApiResult<unknown>> {
+    if (!unreported.has(userId, noted)) return { ok: true, status: 200, data: undefined };
+    if (!isSaved && Date.now() - notedAt < underWayFor) {
+      const match = await eyeList(matchId);
+      if (!match.ok || match.data.match_status !== 'Completed') return notSavedYet;
+    }
+    return isRoundComplete(report);
+  }
+
+  const ending = await untilAnswered(userId, ask);
+  if (ending === 'left' || !unreported.has(userId, noted)) return;
+  unreported.forget(userId, noted);
+  scoreChanges.forEach(key => void askAgain(key));
+}
+
+const notSavedYet = { ok: false, code: 'NOT_SAVED_YET', message: 'The score is still on its way.' } as const;

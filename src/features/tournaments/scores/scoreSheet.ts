@@ -1,0 +1,27 @@
+// A tournament match's sets while they are entered. '-' stands for a side that nobody has touched.
+import type { SetScore } from '../../../services/matches';
+
+// The saved sets, and empty ones up to three.
+export const newSheet = (saved: SetScore[] = []): SetScore[] =>
+  Array.from({ length: Math.max(saved.length, 3) }, (_, at) => ({
+    score1: String(saved[at]?.score1 ?? '') || '-',
+    score2: String(saved[at]?.score2 ?? '') || '-',
+  }));
+
+// Two digits at most, and none count as 0. Padel writes no 0 in front.
+export function validateScore(typed: string, sport: string | undefined) {
+  const digits = typed.replace(/\D/g, '').slice(0, 2) || '0';
+  return sport?.toLowerCase() === 'padel' ? String(Number(digits)) : digits;
+}
+
+// Every set counts: one that was not played is entered as 0 to 0. All of them can't be.
+export function isFilled(sheet: SetScore[]) {
+  const sides = sheet.flatMap(({ score1, score2 }) => [score1, score2]);
+  return !sides.includes('-') && sides.some(games => Number(games) > 0);
+}
+
+export const takesMoreSets = (saved: SetScore[] = []) => saved.length > 2;
+
+export const isSameScore = (one: SetScore[] = [], other: SetScore[]) =>
+  one.length === other.length &&
+  one.every(({ score1, score2 }, at) => score1 === other[at]?.score1 && score2 === other[at]?.score2);

@@ -1,0 +1,72 @@
+import { useSyncExternalStore } from 'react';
+
+import type { ApiResult } from '../../../services/apiResult';
+import type { SetScore } from '../../../services/matches';
+import type { TournamentMatch } from '../../../services/tournamentMatches';
+import { useAction } from '../../../shell/act';
+import { confirm } from '../../../shell/ask';
+import { askAgain } from '../../../shell/keys';
+import { errorToast } from '../../../shell/toast';
+import { draft } from '../../../store/drafts';
+import { useUser } from '../../../store/store';
+import { withRoundReport } from './report/reportRound';
+import { scoreChanges } from './scoreChanges';
+import { isFilled, newSheet, validateScore } from './scoreSheet';
+
+interface Options {
+  tournamentId: string;
+  match: Pick<TournamentMatch, '_id' | 'category_id' | 'round' | 'sport_name' | 'match_score'>;
+  question: string;
+  send: (sets: SetScore[]) => Promise<ApiResult<unknown>>;
+  onSaved?: () => void;
+}
+
+// Entering a match's score: the sheet, its check, the question, the request and the round's report. What is typed lies on
+// the device under the match, so it outlives the card, the list and the app itself.
+export function useScoreEntry({ tournamentId, match, question, send, onSaved }: Options) {
+  const userId = useUser()?._id ?? '';
+  const typed = draft<{ isOpen: boolean; sheet: SetScore[] }>(`score ${match._id}`);
+  const { isOpen = false, sheet: entered } = useSyncExternalStore(typed.subscribe, typed.now);
+  const saved = newSheet(match.match_score);
+  const sheet = entered ?? saved;
+
+  const change = (changed: (sheet: SetScore[]) => SetScore[]) =>
+    typed.put({ isOpen: true, sheet: changed(typed.now().sheet ?? saved) });
+
+  const report = { tournament_id: tournamentId, category_id: match.category_id, round: match.round };
+  const saving = useAction(() => withRoundReport({ userId, matchId: match._id, report }, () => send(sheet)), {
+    changes: scoreChanges,
+    done() {
+      typed.put({});
+      onSaved?.();
+    },
+    failed({ message, status }) {
+      errorToast(message);
+      // Somebody else may have locked it meanwhile.
+      if (status) scoreChanges.forEach(key => void askAgain(key));
+    },
+  });
+
+  return {
+    isOpen,
+    isBegun: isOpen || entered !== undefined,
+    sheet,
+    isSaving: saving.isRunning,
+    open: () => typed.put({ ...typed.now(), isOpen: true }),
+    close: () => typed.put(entered ? { sheet: entered } : {}),
+    drop: () => typed.put({}),
+    type(at: number, side: keyof SetScore, text: string) {
+      const games = validateScore(text, match.sport_name);
+      change(sets => sets.map((set, index) => (index === at ? { ...set, [side]: games } : set)));
+    },
+    addSet() {
+      if (!saving.isRunning) change(sets => [...sets, { score1: '0', score2: '0' }]);
+    },
+    async save() {
+      if (!isFilled(sheet)) errorToast('All score fieldd should filled');
+      else if (await confirm({ description: question, yes: 'OK' })) await saving.run();
+    },
+  };
+}
+
+export type ScoreEntry = ReturnType<typeof useScoreEntry>;
