@@ -23,6 +23,7 @@ const filled = `
 
 // These are no part of the start: a screen takes them from src/ui/icons/rare.ts. A star asks for the filled one too.
 const rare = `
+  arrows-out-cardinal download-simple
   broom chat-circle film-strip* images* text-aa chats* graduation-cap paperclip sign-out smiley user-focus video-camera
 `;
 

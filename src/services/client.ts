@@ -34,7 +34,7 @@ export async function send<Body, Answer>(
     asked = fetch(url, {
       method,
       headers: {
-        accept: 'application/json',
+        accept: row.isPdf ? 'application/pdf' : 'application/json',
         ...(authorization && { Authorization: authorization }),
         ...(request.body !== undefined && !isForm && { 'Content-Type': 'application/json' }),
       },
@@ -42,7 +42,10 @@ export async function send<Body, Answer>(
       signal: patience.signal,
     });
     response = await asked;
-    body = readBody(await response.text());
+    body =
+      row.isPdf && response.ok
+        ? { data: new Uint8Array(await response.arrayBuffer()) }
+        : readBody(await response.text());
   } catch (error) {
     // A form's files are read within `fetch`, before anything leaves.
     const isUnread = isForm && !response && !patience.signal.aborted && !isBrokenLine(error);

@@ -20,6 +20,7 @@ export interface Operation<Args extends unknown[], Body, Answer> {
   bearer?: 'service'; // sent with the app's own token instead of the user's
   tellsHealth?: false; // its success doesn't end the maintenance notice
   writes?: true; // a GET that changes data: without an answer its outcome is unknown
+  isPdf?: true; // its answer is one: `answer` gets the bytes as `data`
   isLong?: true; // carries a file: given ten minutes instead of 30 seconds
 }
 

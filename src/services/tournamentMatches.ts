@@ -1,10 +1,9 @@
 // A tournament's schedule, draw, matches, scores and tables.
-import { address, path, type Query } from './address';
+import { path, type Query } from './address';
 import type { NamedPerson } from './events';
 import { form, type FormFile } from './form';
 import type { SetScore } from './matches';
-import { codeSuccess, data, dataList, dataMessage, hasData, operation, record } from './operation';
-import { services } from './settings';
+import { codeSuccess, data, dataList, dataMessage, hasData, ok200, operation, record } from './operation';
 import type { WinnerPointsRound } from './tournaments';
 
 // Scheduling
@@ -197,11 +196,8 @@ export const editDraw = operation({
     path: 'matches/edit-draw',
     query: { category_id: categoryId, tournament_id: tournamentId, ...stage(groupId) },
   }),
-  answer: data<{ response: FixtureRow[]; pencil_icon_visible?: boolean }>,
+  answer: ({ data }: { data?: { response?: FixtureRow[] } }) => data && dataList({ data: data.response }),
 });
-export const editDrawGrpKno = editDraw;
-export const editDrawGrpKnockout = (categoryId: string, tournamentId: string) =>
-  editDraw(categoryId, tournamentId, knockouts._id);
 
 export interface FixtureUpdate {
   _id: string; // the match
@@ -419,9 +415,18 @@ export const updateLeaderBoardPoint = operation({
   accepts: codeSuccess,
 });
 
-// The PDF files that the service makes. Whoever fetches them sends the user's token along.
-const file = (route: string) => (categoryId: string, tournamentId: string, groupId?: string) =>
-  address(services.main, route, { category_id: categoryId, tournament_id: tournamentId, ...stage(groupId) });
+// The PDF files that the service makes.
+const file = (route: string) =>
+  operation({
+    call: 'GET main',
+    request: (categoryId: string, tournamentId: string, groupId?: string) => ({
+      path: route,
+      query: { category_id: categoryId, tournament_id: tournamentId, ...stage(groupId) },
+    }),
+    accepts: ok200,
+    answer: data<Uint8Array<ArrayBuffer>>,
+    isPdf: true,
+  });
 
 export const fixturesFile = file('matches/download-fixture');
 export const standingsFile = file('league-table/download-standings');

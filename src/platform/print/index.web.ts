@@ -75,6 +75,26 @@ async function drawDots(image: HTMLImageElement) {
   image.src = canvas.toDataURL('image/jpeg', 0.95);
 }
 
+const asPdf = (bytes: Uint8Array<ArrayBuffer>, name: string) =>
+  new File([bytes], `${name}.pdf`, { type: 'application/pdf' });
+
+// A browser that can't share a file keeps it instead.
+export async function sharePdf(bytes: Uint8Array<ArrayBuffer>, name: string) {
+  const shared = { title: 'Sharing PDF', text: 'Please check this PDF.', files: [asPdf(bytes, name)] };
+  const keep = () => void keepPdf(bytes, name);
+  if (navigator.canShare?.(shared))
+    await navigator.share(shared).catch(({ name }) => name === 'AbortError' || keep());
+  else keep();
+}
+
+export async function keepPdf(bytes: Uint8Array<ArrayBuffer>, name: string) {
+  const file = asPdf(bytes, name);
+  const href = URL.createObjectURL(file);
+  Object.assign(document.createElement('a'), { href, download: file.name }).click();
+  setTimeout(() => URL.revokeObjectURL(href), 60_000);
+  return true;
+}
+
 // In a frame of its own, or the whole app would be printed.
 export async function printPage(html: string) {
   const frame = document.createElement('iframe');

@@ -8,6 +8,7 @@ import { Outlines } from '../../../ui/Outlines';
 import { Screen } from '../../../ui/Screen';
 import { Tabs } from '../../../ui/Tabs';
 import { height } from '../../../ui/theme';
+import { mayLeave } from '../unsaved';
 import { useTournament } from '../useTournament';
 import { Banner, bannerHeight } from './Banner';
 import { OnePage, OwnBox } from './frames';
@@ -40,8 +41,8 @@ function Home({ id, event, tab: first = 'Information' }: HomeOf) {
     setPastBanner(by > bannerHeight - height.header - 16);
   }
 
-  function choose(name: TabName) {
-    if (name !== tab?.name) setChosen({ name, moved: moved.current });
+  async function choose(name: TabName) {
+    if (name !== tab?.name && (await mayLeave())) setChosen({ name, moved: moved.current });
   }
 
   if (!home && failure) {

@@ -1,0 +1,95 @@
+import {
+  createContext,
+  Fragment,
+  use,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+  type ReactNode,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { categoryLabel } from '../../rules/categoryLabel';
+import type { Tournament } from '../../services/events';
+import { EmptyList } from '../../ui/EmptyList';
+import { SelectField } from '../../ui/SelectField';
+import { shared } from '../../ui/shared';
+import { edge, space } from '../../ui/theme';
+import { mayLeave } from './unsaved';
+import { useCategory, type TournamentCategory } from './useCategory';
+
+interface Props {
+  tournament: Tournament;
+  opensOnFirst?: boolean; // and keeps its choice to itself
+  children: (category: TournamentCategory) => ReactNode;
+}
+
+type Side = 'left' | 'right';
+
+// Not the frame's own state: the body would be drawn again with each button that it places.
+const newPlaces = () => ({ left: shared<ReactNode>(null), right: shared<ReactNode>(null) });
+const Places = createContext(newPlaces());
+
+// The category's field over a body that belongs to this one category: with another, it begins anew.
+export function ByCategory({ tournament, opensOnFirst, children }: Props) {
+  const common = useCategory(tournament);
+  const [ownId, chooseOwn] = useState<string>();
+  const [places] = useState(newPlaces);
+  const { categories } = common;
+  const category = opensOnFirst
+    ? (categories.find(({ category_id }) => category_id === ownId) ?? categories.at(0))
+    : common.category;
+  if (!category) return <EmptyList message="No Data Found" />;
+
+  async function choose(id: string) {
+    if (id !== category?.category_id && (await mayLeave())) (opensOnFirst ? chooseOwn : common.choose)(id);
+  }
+
+  return (
+    <Places value={places}>
+      <View style={styles.bar}>
+        <View style={styles.left}>
+          <Placed side="left" />
+        </View>
+        <View style={styles.category}>
+          <SelectField
+            label="Category"
+            isLabelHidden
+            choices={categories.map(one => ({ ...categoryLabel(one), value: one.category_id }))}
+            value={category.category_id}
+            onChange={choose}
+          />
+        </View>
+        <Placed side="right" />
+      </View>
+      <Fragment key={category.category_id}>{children(category)}</Fragment>
+    </Places>
+  );
+}
+
+function Placed({ side }: { side: Side }) {
+  const { subscribe, get } = use(Places)[side];
+  return useSyncExternalStore(subscribe, get);
+}
+
+// A body's buttons, such as its pencil, stand beside the category's field.
+export function Beside({ side = 'right', children }: { side?: Side; children: ReactNode }) {
+  const place = use(Places)[side];
+  useLayoutEffect(() => {
+    place.set(children);
+    return () => place.set(null);
+  }, [place, children]);
+  return null;
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingTop: space.m,
+    paddingHorizontal: edge,
+  },
+  left: { width: '26%', flexDirection: 'row', alignItems: 'center', gap: 20 },
+  category: { flex: 1 },
+});

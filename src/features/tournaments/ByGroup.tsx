@@ -1,0 +1,59 @@
+import { Fragment, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getListOfGroup, knockouts, type Group } from '../../services/tournamentMatches';
+import { useServiceQuery } from '../../shell/load';
+import { FailedCard } from '../../ui/FailedCard';
+import { Outlines } from '../../ui/Outlines';
+import { Tabs } from '../../ui/Tabs';
+import { space } from '../../ui/theme';
+import { TabPage } from './TabPage';
+import { mayLeave } from './unsaved';
+
+interface Props {
+  tournamentId: string;
+  categoryId: string;
+  withoutGroups?: ReactNode; // in the place of all; otherwise "Knockouts" stands alone
+  children: (group: Group) => ReactNode;
+}
+
+// The strip of a category's groups, "Knockouts" last, over a body that belongs to one of them.
+export function ByGroup({ tournamentId, categoryId, withoutGroups, children }: Props) {
+  const { data, failure, refresh } = useServiceQuery(getListOfGroup, [categoryId, tournamentId]);
+  const [chosenId, setChosenId] = useState<string>();
+  if (!data) {
+    return (
+      <TabPage>
+        {failure ? (
+          <FailedCard title="The groups did not load" reason={failure.message} onRetry={refresh} />
+        ) : (
+          <Outlines />
+        )}
+      </TabPage>
+    );
+  }
+  if (data.length === 0 && withoutGroups) return withoutGroups;
+
+  const groups = [...data, knockouts];
+  const group = groups.find(({ _id }) => _id === chosenId) ?? data[0] ?? knockouts;
+
+  async function choose(name: string) {
+    if (name !== group.group_name && (await mayLeave()))
+      setChosenId(groups.find(one => one.group_name === name)?._id);
+  }
+
+  return (
+    <>
+      <View style={styles.strip}>
+        <Tabs
+          titles={groups.map(({ group_name }) => group_name)}
+          chosen={group.group_name}
+          onChoose={choose}
+        />
+      </View>
+      <Fragment key={group._id}>{children(group)}</Fragment>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ strip: { marginTop: space.xs } });

@@ -1,0 +1,51 @@
+import type { QueryKey } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { OUTCOME_UNKNOWN, type ApiResult } from '../../services/apiResult';
+import { useAction } from '../../shell/act';
+import { askAgain } from '../../shell/keys';
+import { useUnsaved } from './unsaved';
+
+interface Options<Edits, Answer> {
+  send: (edits: Edits) => Promise<ApiResult<Answer>>;
+  changes: QueryKey[]; // what a save changes, by `keyOf`
+  done?: (answer: Answer, edits: Edits) => unknown; // tells of the success
+}
+
+// Editing something that the services keep. The edits lie apart from the record, so no reload touches them, and they
+// end only when they are stored or given up: a save that fails says why, and the editing goes on.
+export function useEditSession<Edits, Answer = void>({ send, changes, done }: Options<Edits, Answer>) {
+  const [session, setSession] = useState<{ first: Edits; edits: Edits }>();
+  const cancel = () => setSession(undefined);
+
+  const saving = useAction(async (edits: Edits) => {
+    const answer = await send(edits);
+    if (answer.ok) {
+      await Promise.all(changes.map(askAgain)); // or the old record would show for a moment
+      cancel();
+      done?.(answer.data, edits);
+    } else if (answer.code === OUTCOME_UNKNOWN) changes.forEach(askAgain);
+    return answer;
+  });
+
+  const isChanged = session !== undefined && session.edits !== session.first;
+  useUnsaved(isChanged && !saving.isRunning, cancel);
+
+  // What came during a save would be lost with it.
+  function change(next: (edits: Edits) => Edits) {
+    if (!saving.isRunning) setSession(now => now && { ...now, edits: next(now.edits) });
+  }
+
+  return {
+    edits: session?.edits,
+    isEditing: session !== undefined,
+    isChanged,
+    isSaving: saving.isRunning,
+    begin: (first: Edits) => setSession({ first, edits: first }),
+    change,
+    save: () => session && saving.run(session.edits),
+    cancel,
+  };
+}
+
+export type EditSession<Edits> = ReturnType<typeof useEditSession<Edits>>;
