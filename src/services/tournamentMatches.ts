@@ -167,9 +167,18 @@ export interface BracketMatch {
   isBaised?: boolean; // reached through a bye
 }
 
-export const getDraw = ofCategory<BracketLevel>('matches');
-export const getDrawGPKO = (categoryId: string, tournamentId: string) =>
-  getDraw(categoryId, tournamentId, knockouts._id);
+// The rounds of a knockout, the matches of any other format; empty until the category is drawn.
+export type Draw = BracketLevel[] | TournamentMatch[];
+
+// An answer without a list is a failure: taken for an empty draw, it would have the category drawn again.
+export const getDraw = operation({
+  call: 'GET main',
+  request: (categoryId: string, tournamentId: string, groupId?: string) => ({
+    path: 'matches',
+    query: { category_id: categoryId, tournament_id: tournamentId, ...stage(groupId) },
+  }),
+  answer: (body: { data?: Draw }) => (Array.isArray(body.data) ? body.data : undefined),
+});
 
 export interface FixtureRow {
   match_id: string;

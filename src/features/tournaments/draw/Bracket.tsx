@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Draw } from '../../../services/tournamentMatches';
+import { Guard } from '../../../ui/Guard';
+import { useBackFirst } from '../../../ui/layers/useBackFirst';
+import { touches } from '../../../ui/surface/sight';
+import { Surface } from '../../../ui/surface/Surface';
+import { space } from '../../../ui/theme';
+import { cardUnder, layOut } from './bracketLayout';
+import { Fork, Lead } from './BracketLines';
+import { BracketSlot } from './BracketSlot';
+import { EyeComponent } from './EyeComponent';
+import { roundsOf } from './rounds';
+import { variants, type VariantName } from './variants';
+
+interface Props {
+  draw: Draw;
+  variant?: VariantName;
+}
+
+// A knockout from left to right, up to its champion. It takes the room that is left under the tabs.
+export function Bracket({ draw, variant: name = 'draw' }: Props) {
+  const variant = variants[name];
+  const { places, width, height } = layOut(roundsOf(draw));
+  const [openKey, setOpenKey] = useState<string>();
+  const lead = places.find(({ key }) => key === openKey)?.lead;
+  const card = lead && cardUnder(lead);
+  useBackFirst(card !== undefined, () => setOpenKey(undefined));
+
+  return (
+    <View style={styles.room}>
+      <Surface
+        label="Bracket"
+        width={width}
+        height={Math.max(height, card ? card.top + card.height + space.xl : 0)}
+        reveal={card}
+      >
+        {near =>
+          places.map(place => {
+            const { key, area, fork, earlier } = place;
+            const isOpen = key === openKey;
+            const isNear = isOpen || touches(area, near);
+            if (!isNear && !(fork && touches(fork, near))) return null;
+            return (
+              <Guard key={key} of={place}>
+                {isNear && <BracketSlot place={place} variant={variant} />}
+                {isNear && <Lead place={place} variant={variant} isOpen={isOpen} onOpen={setOpenKey} />}
+                {isOpen && card && earlier && <EyeComponent slot={earlier} area={card} />}
+                <Fork place={place} />
+              </Guard>
+            );
+          })
+        }
+      </Surface>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ room: { flex: 1 } });

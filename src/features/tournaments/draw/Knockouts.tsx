@@ -1,0 +1,22 @@
+import { knockouts } from '../../../services/tournamentMatches';
+import { EmptyList } from '../../../ui/EmptyList';
+import { Bracket } from './Bracket';
+import { DrawFailed, DrawOutline } from './DrawStates';
+import { maySeeDraw, useDraw, type OfCategory } from './useDraw';
+import { variants, type VariantName } from './variants';
+import { stateOf } from './whatToShow';
+
+interface Props extends OfCategory {
+  variant?: VariantName;
+}
+
+// The knockout that follows a category's groups.
+export function Knockouts({ variant = 'draw', ...of }: Props) {
+  const draw = useDraw(of, knockouts._id);
+  const state = stateOf(draw);
+  if (state === 'loading') return <DrawOutline />;
+  if (state === 'failed') return <DrawFailed name="The knockouts" of={draw} />;
+  if (!draw.data?.length) return <EmptyList message={variants[variant].notDrawn} />;
+  if (!maySeeDraw(of)) return <EmptyList message="Knockouts Not Published Yet" />;
+  return <Bracket key={of.category.category_id} draw={draw.data} variant={variant} />;
+}

@@ -1,0 +1,10 @@
+import type { MatchTeam } from '../../../services/tournamentMatches';
+
+// Whoever of a team has a name, by its first word.
+export const playersOf = (team?: MatchTeam) =>
+  [
+    { name: team?.name1, picture: team?.image1 },
+    { name: team?.name2, picture: team?.image2 },
+  ]
+    .map(({ name, picture }) => ({ name: name?.trim().split(/\s+/)[0], picture }))
+    .filter(({ name }) => name);
