@@ -86,6 +86,7 @@ export const screens: Record<keyof Routes, Visit> = {
 
   KnockOutHome: { id: seededId('tournament Garden City Knockout'), shows: 'Garden City Knockout' },
   groupKnockoutHome: { id: seededId('tournament Garden City Knockout'), shows: 'Garden City Knockout' },
+  UpdateSlots: { id: seededId('tournament Harvest Round Robin'), shows: 'Available', player: '9000000003' },
   TournamentDetail: { id: seededId('tournament Garden City Knockout'), shows: 'Garden City Knockout' },
 
   ChatList: { shows: 'Friday Night Padel' },

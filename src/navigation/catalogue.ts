@@ -76,6 +76,7 @@ export const catalogue: Catalogue<Routes> = {
   KnockOutHome: tournaments(screens => screens.TournamentHome),
   groupKnockoutHome: tournaments(screens => screens.TournamentHome),
   TournamentDetail: tournaments(screens => screens.TournamentHome),
+  UpdateSlots: tournaments(screens => screens.UpdateSlots),
 
   ChatList: chat(screens => screens.ChatList),
   MessageBox: chat(screens => screens.MessageBox),

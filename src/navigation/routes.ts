@@ -115,6 +115,7 @@ export interface Routes {
   KnockOutHome: HomeOf;
   groupKnockoutHome: HomeOf;
   TournamentDetail: HomeOf;
+  UpdateSlots: { id: string }; // of the tournament
 }
 
 export interface SignedOutRoutes {

@@ -4,12 +4,12 @@ import { minutesDifference } from '../../rules/clubTime';
 import { Pressable } from '../../ui/Pressable';
 import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
-import { Colors, Fonts, radius, space } from '../../ui/theme';
-import type { CourtOffer } from './courtOffers';
+import { Colors, Fonts, height, radius, space } from '../../ui/theme';
+import type { CourtChoice } from './courtOffers';
 
 interface Props {
-  offers: CourtOffer[];
-  chosen?: CourtOffer;
+  offers: CourtChoice[];
+  chosen?: CourtChoice;
   onChoose?: (courtId: string) => void;
   isOnCard?: boolean; // the courts are quieter there: only a mark shows the choice
 }
@@ -37,12 +37,12 @@ export const CourtSelector = ({ offers, chosen, onChoose, isOnCard }: Props) => 
 );
 
 interface CardProps extends Pick<Props, 'isOnCard'> {
-  offer: CourtOffer;
+  offer: CourtChoice;
   isChosen: boolean;
   onPress: () => void;
 }
 
-function CourtCard({ offer: { court, cells, price }, isChosen, isOnCard, onPress }: CardProps) {
+function CourtCard({ offer: { court, cells = [], price }, isChosen, isOnCard, onPress }: CardProps) {
   const tone = isChosen || isOnCard ? Colors.text : Colors.gradient[0];
   const small = isOnCard ? 'note' : 'body';
   const minutes = cells.reduce((sum, cell) => sum + minutesDifference(cell.startTime, cell.endTime), 0);
@@ -53,7 +53,7 @@ function CourtCard({ offer: { court, cells, price }, isChosen, isOnCard, onPress
       onPress={onPress}
       style={[styles.card, isOnCard ? styles.quiet : isChosen && styles.chosen]}
     >
-      <View style={styles.title}>
+      <View style={[styles.title, price === undefined && styles.alone]}>
         <Text look="strong" lines={2} tone={tone} style={styles.name}>
           {court.name}
         </Text>
@@ -65,15 +65,19 @@ function CourtCard({ offer: { court, cells, price }, isChosen, isOnCard, onPress
           <SportMark sport={court.court_type} size={16} color={tone} />
         )}
       </View>
-      <Text look={small} lines={1} tone={tone}>
-        {court.type}
-      </Text>
-      <Text look={small} lines={1} tone={tone}>
-        <Text look="strong" tone={tone} style={styles.price}>
-          ₹ {price}
-        </Text>{' '}
-        {isOnCard ? ` ${minutes} mins` : `(${minutes} mins)`}
-      </Text>
+      {price !== undefined && (
+        <>
+          <Text look={small} lines={1} tone={tone}>
+            {court.type}
+          </Text>
+          <Text look={small} lines={1} tone={tone}>
+            <Text look="strong" tone={tone} style={styles.price}>
+              ₹ {price}
+            </Text>{' '}
+            {isOnCard ? ` ${minutes} mins` : `(${minutes} mins)`}
+          </Text>
+        </>
+      )}
     </Pressable>
   );
 }
@@ -84,6 +88,7 @@ const styles = StyleSheet.create({
     flexBasis: '40%',
     flexGrow: 1,
     maxWidth: '48.3%',
+    minHeight: height.touch,
     gap: 2,
     padding: space.m,
     borderRadius: radius.card,
@@ -101,6 +106,7 @@ const styles = StyleSheet.create({
   },
   marked: { borderColor: Colors.active },
   dot: { flex: 1, borderRadius: radius.round, backgroundColor: Colors.active },
+  alone: { flexGrow: 1 },
   title: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   name: { flex: 1, textTransform: 'capitalize' },
   price: { fontFamily: Fonts.semiBold },

@@ -1,21 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { SlotRow } from '../../services/clubs';
 import { Outline } from '../../ui/Outline';
 import { Pressable } from '../../ui/Pressable';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, height, radius } from '../../ui/theme';
-import { rowState } from './slotRules';
+import { rowState, type AnyRow } from './slotRules';
 
-interface Props {
-  rows: readonly SlotRow[];
+interface Props<Row> {
+  rows: readonly Row[];
   times: string[]; // the picked ones
   isOnCard?: boolean; // has less room
-  onPress: (row: SlotRow) => void;
+  onPress: (row: Row) => void;
 }
 
 // The times of a day, seven in a line.
-export const SlotGrid = ({ rows, times, isOnCard, onPress }: Props) => (
+export const SlotGrid = <Row extends AnyRow>({ rows, times, isOnCard, onPress }: Props<Row>) => (
   <View style={styles.grid}>
     {rows.map(row => (
       <Slot
@@ -39,8 +38,8 @@ export const SlotOutlines = () => (
   </View>
 );
 
-interface SlotProps extends Pick<Props, 'isOnCard'> {
-  row: SlotRow;
+interface SlotProps extends Pick<Props<AnyRow>, 'isOnCard'> {
+  row: AnyRow;
   isPicked: boolean;
   onPress: () => void;
 }

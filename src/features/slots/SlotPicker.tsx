@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { SlotRow } from '../../services/clubs';
+import { clubToday } from '../../rules/clubTime';
 import { Loaded } from '../../shell/Loaded';
 import { errorToast } from '../../shell/toast';
 import { DateStrip } from '../../ui/DateStrip';
@@ -10,23 +10,23 @@ import { IntoView } from '../../ui/IntoView';
 import { Section } from '../../ui/Section';
 import { space } from '../../ui/theme';
 import { hideErrors } from '../../ui/toasts';
-import type { CourtOffer } from './courtOffers';
+import type { CourtChoice } from './courtOffers';
 import { CourtSelector } from './CourtSelector';
 import { Legend } from './Legend';
 import { SlotGrid, SlotOutlines } from './SlotGrid';
-import { rowRefusal, type SlotRule } from './slotRules';
+import { rowRefusal, type AnyRow, type SlotRule } from './slotRules';
 import type { Availability } from './useAvailability';
 
-interface Props {
-  availability: Availability;
+interface Props<Row> {
+  availability: Availability<Row>;
   day: string;
   onDay?: (day: string) => void; // without it the day stays
   times: string[];
-  rule: SlotRule;
+  rule: SlotRule<Row>;
   onTimes: (times: string[]) => void;
-  onRow?: (row: SlotRow) => void; // each press that the row allows, whatever the rule makes of it
-  offers?: CourtOffer[]; // courts for the picked times; none while no court is needed
-  court?: CourtOffer;
+  onRow?: (row: Row) => void; // each press that the row allows, whatever the rule makes of it
+  offers?: CourtChoice[]; // courts for the picked times; none while no court is needed
+  court?: CourtChoice;
   onCourt?: (courtId: string) => void; // without it there is one court at most
   instead?: ReactNode; // in the place of times and courts
   isInForm?: boolean; // one step among others, on a card
@@ -36,7 +36,7 @@ interface Props {
 const firstCourts = 160;
 
 // A day, its times and the courts that are free then. Whoever shows it holds what is picked.
-export function SlotPicker({
+export function SlotPicker<Row extends AnyRow>({
   availability,
   day,
   onDay,
@@ -49,13 +49,13 @@ export function SlotPicker({
   onCourt,
   instead,
   isInForm,
-}: Props) {
+}: Props<Row>) {
   const Step = isInForm ? RequiredStep : Section;
   const hasCourts = offers && availability.data;
   const [hadCourts, setHadCourts] = useState(false);
   if (hasCourts && !hadCourts) setHadCourts(true);
 
-  function press(row: SlotRow) {
+  function press(row: Row) {
     hideErrors(); // of earlier presses
     const refusal = rowRefusal(row);
     if (refusal) return errorToast(refusal);
@@ -70,7 +70,7 @@ export function SlotPicker({
       <View style={isInForm && styles.daysOnCard}>
         <DateStrip
           dateList={availability.days}
-          today={isInForm ? availability.days[0]?.date : undefined}
+          today={isInForm ? clubToday() : undefined}
           selectedIndex={availability.days.findIndex(({ date }) => date === day)}
           onDateSelection={onDay && (({ date }: { date: string }) => onDay(date))}
         />

@@ -10,6 +10,14 @@ export interface CourtOffer {
   price: number; // rupees
 }
 
+// What is shown of one. A tournament's courts have only their names.
+export interface CourtChoice extends Partial<Omit<CourtOffer, 'court'>> {
+  court: Partial<CourtSlot> & Pick<CourtSlot, 'court_id' | 'name'>;
+}
+
+export const byName = (one: { name: string }, other: { name: string }) =>
+  one.name.localeCompare(other.name, undefined, { numeric: true });
+
 type Grid = readonly SlotRow[] | undefined; // none while it loads
 
 const rowsAt = (grid: Grid = [], times: string[]) => grid.filter(row => times.includes(row.display_time));
@@ -24,7 +32,7 @@ export function courtOffers(grid: Grid, times: string[], onlyCourt?: string): Co
   const rows = rowsAt(grid, times);
   if (rows.length < times.length) return [];
   return freeCourts(rows, onlyCourt)
-    .sort((one, other) => one.name.localeCompare(other.name, undefined, { numeric: true }))
+    .sort(byName)
     .map(court => {
       const cells = cellsAt(rows, times, court.court_id);
       return { court, cells, price: calculateTotal(cells, 'price') };
@@ -32,5 +40,5 @@ export function courtOffers(grid: Grid, times: string[], onlyCourt?: string): Co
 }
 
 // The only court needs no press. One that is no longer free is no longer chosen.
-export const chosenOffer = (offers: CourtOffer[], courtId?: string) =>
+export const chosenOffer = <Offer extends CourtChoice>(offers: Offer[], courtId?: string) =>
   offers.length === 1 ? offers[0] : offers.find(({ court }) => court.court_id === courtId);

@@ -1,4 +1,4 @@
-export { cellsAt, chosenOffer, courtOffers, type CourtOffer } from './courtOffers';
+export { byName, cellsAt, chosenOffer, courtOffers, type CourtOffer } from './courtOffers';
 export type { Selection } from './selection';
 export { SlotPicker } from './SlotPicker';
 export { extension, newBooking, newMatch, reschedule, type SlotRule } from './slotRules';

@@ -1,11 +1,21 @@
 // What a press on a time does to the picked ones, for each of the things that times are picked for.
 import { isConsecutive } from '../../rules/slots';
 import type { SlotRow } from '../../services/clubs';
+import type { TournamentSlot } from '../../services/tournamentMatches';
 
 // The times that are picked now, or a text that says why the press changes nothing. Picked times stand in order.
-export type SlotRule = (grid: readonly SlotRow[], times: string[], pressed: SlotRow) => string[] | string;
+export type SlotRule<Row = SlotRow> = (
+  grid: readonly Row[],
+  times: string[],
+  pressed: Row,
+) => string[] | string;
 
-export function rowState({ slots }: SlotRow) {
+// A time at a club, or of a tournament.
+export type AnyRow = SlotRow | TournamentSlot;
+
+export function rowState(row: AnyRow) {
+  if ('courts' in row) return row.courts.every(cell => cell.is_booked) ? 'booked' : 'free';
+  const { slots } = row;
   if (slots.every(cell => cell.break)) return 'break';
   if (slots.every(cell => cell.closed)) return 'closed';
   if (slots.every(cell => cell.booked)) return 'booked';
@@ -22,7 +32,7 @@ const refusals = {
   free: undefined,
 };
 
-export const rowRefusal = (row: SlotRow): string | undefined => refusals[rowState(row)];
+export const rowRefusal = (row: AnyRow): string | undefined => refusals[rowState(row)];
 
 const rowAt = (grid: readonly SlotRow[], time?: string) => grid.find(row => row.display_time === time);
 

@@ -3,7 +3,7 @@ import { validateSlotsTiming } from '../../rules/slots';
 import { getFacilityInfo, type Facility, type SlotRow } from '../../services/clubs';
 import { useServiceQuery, type Loading } from '../../shell/load';
 
-export interface Availability extends Loading<SlotRow[]> {
+export interface Availability<Row = SlotRow> extends Loading<Row[]> {
   days: { date: string }[];
 }
 

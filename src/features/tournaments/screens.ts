@@ -1,1 +1,2 @@
+export { UpdateSlots } from './fixtures/UpdateSlot';
 export { default as TournamentHome } from './home/TournamentHome';

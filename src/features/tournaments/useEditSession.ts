@@ -1,7 +1,7 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { OUTCOME_UNKNOWN, type ApiResult } from '../../services/apiResult';
+import type { ApiResult } from '../../services/apiResult';
 import { useAction } from '../../shell/act';
 import { askAgain } from '../../shell/keys';
 import { useUnsaved } from './unsaved';
@@ -24,7 +24,7 @@ export function useEditSession<Edits, Answer = void>({ send, changes, done }: Op
       await Promise.all(changes.map(askAgain)); // or the old record would show for a moment
       cancel();
       done?.(answer.data, edits);
-    } else if (answer.code === OUTCOME_UNKNOWN) changes.forEach(askAgain);
+    } else changes.forEach(askAgain); // it may have got through, or be refused for what has changed meanwhile
     return answer;
   });
 

@@ -1,10 +1,11 @@
-import { useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { Animated, PanResponder, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AboveKeyboard } from '../AboveKeyboard';
 import { Gradient } from '../Gradient';
 import { IconButton } from '../IconButton';
+import { Scroller } from '../IntoView';
 import { glide } from '../motion';
 import { Text } from '../Text';
 import { edge, radius, space } from '../theme';
@@ -49,6 +50,7 @@ function Risen({
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const most = window.height * (height ?? 0.8);
+  const scroller = useRef<ScrollView>(null);
   const [pull, drag] = usePullDown(onClose);
 
   const hidden = presence.interpolate({ inputRange: [0, 1], outputRange: [most, 0] });
@@ -75,11 +77,12 @@ function Risen({
         </View>
         {scroll ? (
           <ScrollView
+            ref={scroller}
             keyboardShouldPersistTaps="handled"
             style={styles.scroll}
             contentContainerStyle={inside}
           >
-            {children}
+            <Scroller value={scroller}>{children}</Scroller>
           </ScrollView>
         ) : (
           <View style={[styles.scroll, height !== undefined && styles.filling, inside]}>{children}</View>

@@ -9,7 +9,7 @@ export interface ListHandle {
 // All that a list may ask of what draws its rows: a phone and a browser do the same with each.
 export interface RowWindowProps<Row> extends Pick<
   ScrollViewProps,
-  'style' | 'contentContainerStyle' | 'onScroll' | 'refreshControl'
+  'style' | 'contentContainerStyle' | 'onScroll' | 'refreshControl' | 'scrollEnabled'
 > {
   rows: readonly Row[];
   idOf: (row: Row) => string;

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 import type { TournamentFormat } from '../../../services/events';
 import type { Load } from '../../../shell/keys';
+import { FixturesTab } from '../fixtures/FixturesTab';
 import type { OfTournament } from '../useTournament';
 import { Information } from './information/Information';
 
@@ -32,7 +33,7 @@ export const tabs: TournamentTab[] = [
 
   // Standings, LeaderBoard
 
-  // Fixtures
+  { name: 'Fixtures', Body: FixturesTab },
 
   // Update Score, My Matches
 ];
