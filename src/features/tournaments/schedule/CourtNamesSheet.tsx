@@ -1,0 +1,71 @@
+import { useState } from 'react';
+
+import { getTournamentCourts, updateCourtName, type TournamentCourt } from '../../../services/tournaments';
+import { useAction } from '../../../shell/act';
+import { keyOf } from '../../../shell/keys';
+import { errorToast, successToast } from '../../../shell/toast';
+import { Button } from '../../../ui/Button';
+import { Buttons } from '../../../ui/Buttons';
+import { Field } from '../../../ui/Field';
+import { FieldsWait } from '../../../ui/FieldFrame';
+import { Sheet } from '../../../ui/layers/Sheet';
+import { sayWhy } from './sayWhy';
+
+interface Props {
+  tournamentId: string;
+  courts: TournamentCourt[];
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+// What is typed here is a copy: it goes with the sheet, which stays until the names are stored.
+export function CourtNamesSheet({ tournamentId, courts, isOpen, onClose }: Props) {
+  const [typed, setTyped] = useState<Record<string, string>>({});
+  const named = courts.map(({ _id, name = '' }) => ({ _id, name: typed[_id] ?? name }));
+
+  function close() {
+    setTyped({});
+    onClose();
+  }
+
+  const rename = useAction(updateCourtName, {
+    changes: [keyOf(getTournamentCourts, tournamentId)],
+    done(message) {
+      close();
+      successToast(message);
+    },
+    failed: sayWhy,
+  });
+
+  function save() {
+    if (named.every(({ name }) => name.trim())) rename.run(named);
+    else errorToast('Please make sure all court name is filled');
+  }
+
+  return (
+    <Sheet
+      isOpen={isOpen}
+      onClose={close}
+      title="Edit Court Names"
+      hasCloseIcon
+      foot={
+        <Buttons>
+          <Button title="Cancel" look="outline" disabled={rename.isRunning} onPress={close} />
+          <Button title="Save" busy={rename.isRunning} onPress={save} />
+        </Buttons>
+      }
+    >
+      <FieldsWait value={rename.isRunning}>
+        {courts.map(({ _id, name }) => (
+          <Field
+            key={_id}
+            label={name}
+            placeholder={`Enter ${name}`}
+            value={typed[_id] ?? name}
+            onChange={text => setTyped(before => ({ ...before, [_id]: text }))}
+          />
+        ))}
+      </FieldsWait>
+    </Sheet>
+  );
+}

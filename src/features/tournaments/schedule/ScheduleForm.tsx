@@ -1,0 +1,133 @@
+import { useEffect, useState, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Tournament } from '../../../services/events';
+import { getTournamentCourts } from '../../../services/tournaments';
+import { useTooltips } from '../../../shell/configuration';
+import { useForm } from '../../../shell/form';
+import { useServiceQuery } from '../../../shell/load';
+import { Loaded } from '../../../shell/Loaded';
+import { errorToast } from '../../../shell/toast';
+import { useStore } from '../../../store/store';
+import { Button } from '../../../ui/Button';
+import { FieldsWait } from '../../../ui/FieldFrame';
+import { Outline } from '../../../ui/Outline';
+import { Outlines } from '../../../ui/Outlines';
+import { Text } from '../../../ui/Text';
+import { height, radius, space } from '../../../ui/theme';
+import { usePlannedPoints } from '../standings/plannedPoints';
+import { useTeams } from '../teams';
+import type { TournamentCategory } from '../useCategory';
+import type { BlockProps } from './blockProps';
+import { Courts } from './Courts';
+import { formats, problemsWith, requestOf, type Block, type Facts } from './formats';
+import { LaterEnd } from './LaterEnd';
+import { Frequency, PointFormat } from './league';
+import { Groups, Meetings, PointsPerMatch } from './numbers';
+import { faultOf, valuesOf, windowOf } from './scheduleValues';
+import { Teams } from './Teams';
+import { CourtHours, LeagueHours, SlotDuration, TournamentWindow } from './times';
+import { useScheduling } from './useScheduling';
+import { Seedings, WinnerPoints } from './ways';
+
+interface Props {
+  tournament: Tournament;
+  category: TournamentCategory;
+}
+
+// Where the organiser has a category drawn. It stands in the place of that draw, in what scrolls around it.
+export function ScheduleForm({ category: { category_id }, ...props }: Props) {
+  const teams = useTeams(props.tournament._id, category_id);
+  const courts = useServiceQuery(getTournamentCourts, [props.tournament._id]);
+  return (
+    <View style={styles.form}>
+      <Text role="heading" look="heading">
+        Schedule
+      </Text>
+      {teams.data && courts.data ? (
+        <Fields
+          key={category_id}
+          {...props}
+          category_id={category_id}
+          teams={teams.data}
+          courts={courts.data}
+        />
+      ) : (
+        <Loaded<unknown>
+          of={teams.data ? courts : teams}
+          name={teams.data ? 'The courts' : 'The teams'}
+          outline={outline}
+        >
+          {() => null}
+        </Loaded>
+      )}
+    </View>
+  );
+}
+
+const blocks: Record<Block, ComponentType<BlockProps>> = {
+  teams: Teams,
+  slot: SlotDuration,
+  courts: Courts,
+  window: TournamentWindow,
+  courtHours: CourtHours,
+  seedings: Seedings,
+  points: PointsPerMatch,
+  winnerPoints: WinnerPoints,
+  pointFormat: PointFormat,
+  meetings: Meetings,
+  frequency: Frequency,
+  leagueHours: LeagueHours,
+  groups: Groups,
+};
+
+type FieldsProps = Omit<Props, 'category'> & Pick<Facts, 'category_id' | 'teams' | 'courts'>;
+
+function Fields({ tournament, ...loaded }: FieldsProps) {
+  const tips = useTooltips();
+  const mayExtend = useStore(state => Boolean(state.UserInfo.socialConfig.showEndDateFeasibility));
+  const format = formats[tournament.tournament_formate ?? 'knockout'] ?? formats.knockout;
+  const facts: Facts = {
+    ...loaded,
+    tournament_id: tournament._id,
+    venue_id: [tournament.venue_details].flat()[0]?._id,
+    winnerPoints: usePlannedPoints(loaded.category_id, loaded.teams.length),
+  };
+  const form = useForm({
+    start: valuesOf(tournament),
+    problemsWith: values => problemsWith(format, values, facts),
+  });
+  const scheduling = useScheduling(facts);
+  const block: BlockProps = { ...form, format, facts, tips };
+
+  const [ownFault] = useState(() => faultOf(windowOf(tournament))?.words);
+  useEffect(() => void (ownFault && errorToast(ownFault)), [ownFault]);
+
+  function schedule() {
+    const problem = form.judge();
+    if (problem) errorToast(problem);
+    else scheduling.run(requestOf(format, form.values, facts));
+  }
+
+  return (
+    <FieldsWait value={scheduling.isBusy}>
+      {format.blocks.map(name => {
+        const Drawn = blocks[name];
+        return <Drawn key={name} {...block} />;
+      })}
+      {scheduling.isTooShort && mayExtend && <LaterEnd {...block} onMoved={scheduling.extended} />}
+      <Button title="Schedule" busy={scheduling.isBusy} onPress={schedule} />
+    </FieldsWait>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: space.l }, field: { gap: space.m, paddingTop: space.xs } });
+
+const outline = (
+  <Outlines count={5}>
+    <View style={styles.field}>
+      <Outline width="40%" />
+      <Outline height={height.button} round={radius.field} />
+    </View>
+  </Outlines>
+);

@@ -1,0 +1,58 @@
+import { clubTime, clubToday, DATE_FORMAT } from '../../../rules/clubTime';
+import type { Tournament } from '../../../services/events';
+import type { LeagueSchedule } from '../../../services/tournamentMatches';
+
+// When the category is played: 'YYYY-MM-DD' and 'HH:mm' in India, each of them '' until it is chosen.
+export type Window = Record<'start_date' | 'start_time' | 'end_date' | 'end_time', string>;
+
+// What the organiser enters, whatever the format. Numbers that are typed are the digits in their fields.
+export interface ScheduleValues extends Window {
+  minutes: number; // of a slot; 0 until chosen
+  court_ids: string[]; // in the order in which they were chosen
+  court_start_time: string;
+  court_end_time: string;
+  points: string; // for a match
+
+  league_formate?: LeagueSchedule['league_formate'];
+  meetings: string; // of every two teams
+  frequency: LeagueSchedule['frequency'];
+  frequency_date: string[];
+  league_start_time: string;
+  league_end_time: string;
+
+  groups?: string; // until these two are typed they follow the number of teams
+  qualifying?: string;
+}
+
+export const windowOf = ({ start_date, end_date }: Tournament): Window => ({
+  start_date: clubTime(start_date, DATE_FORMAT),
+  start_time: clubTime(start_date, 'HH:mm'),
+  end_date: clubTime(end_date, DATE_FORMAT),
+  end_time: clubTime(end_date, 'HH:mm'),
+});
+
+// A window that doesn't end after its start loses the part that is wrong.
+export function faultOf({ start_date, start_time, end_date, end_time }: Window) {
+  if (!start_date || !start_time || !end_date || !end_time) return undefined;
+  const [start, end] = [`${start_date} ${start_time}`, `${end_date} ${end_time}`];
+  if (end < start) return { words: 'End date should not less than start date', emptied: { end_date: '' } };
+  if (end === start) return { words: "Start time and end time can't be same", emptied: { end_time: '' } };
+}
+
+export const firstPossibleEnd = ({ start_date }: Window) =>
+  start_date > clubToday() ? start_date : clubToday();
+
+export const valuesOf = (tournament: Tournament): ScheduleValues => ({
+  ...windowOf(tournament),
+  ...faultOf(windowOf(tournament))?.emptied,
+  minutes: Number(tournament.slot_time_in_min) || 0,
+  court_ids: [],
+  court_start_time: '00:01',
+  court_end_time: '23:59',
+  points: '2',
+  meetings: '1',
+  frequency: 'Weekly',
+  frequency_date: [],
+  league_start_time: '00:01',
+  league_end_time: '23:59',
+});

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+
+import { OUTCOME_UNKNOWN, type ApiResult } from '../../../services/apiResult';
+import {
+  getDraw,
+  getListOfGroup,
+  postSchedule,
+  type GroupSize,
+  type SchedulePayload,
+} from '../../../services/tournamentMatches';
+import { getTournamentCourts } from '../../../services/tournaments';
+import { useAction } from '../../../shell/act';
+import { ask, confirm } from '../../../shell/ask';
+import { askAgain, keyOf } from '../../../shell/keys';
+import { lookUp } from '../../../shell/lookUp';
+import { successToast } from '../../../shell/toast';
+import { teamKeys } from '../teams';
+import type { Facts } from './formats';
+import { sayWhy } from './sayWhy';
+
+type Answer = ApiResult<{ message: string } | GroupSize[]>;
+
+// A draw whose answer was lost may stand all the same.
+async function makeDraw(request: SchedulePayload): Promise<Answer> {
+  const answer = await postSchedule(request);
+  if (answer.ok || answer.code !== OUTCOME_UNKNOWN) return answer;
+  const isDrawn = await lookUp(
+    () => getDraw(request.category_id, request.tournament_id),
+    draw => draw.length > 0,
+  );
+  return isDrawn ? { ok: true, status: 200, data: { message: 'The category is scheduled.' } } : answer;
+}
+
+const agreesTo = (sizes: GroupSize[]) =>
+  confirm({
+    title: 'Team Confirmation',
+    description: sizes.map(({ group, no_of_teams }) => `${group} will have ${no_of_teams} teams`).join('\n'),
+    yes: 'Confirm',
+  });
+
+// The press on "Schedule", up to the draw or to why there is none.
+export function useScheduling({ tournament_id, category_id, teams }: Facts) {
+  const [confirmed, setConfirmed] = useState<string>();
+  const [isTooShort, setTooShort] = useState(false);
+  const [isDrawn, setDrawn] = useState(false);
+
+  // Group sizes are confirmed for these teams and this very request. Without that the answer is only the sizes.
+  async function send(request: SchedulePayload): Promise<Answer> {
+    if (!('confirmation' in request)) return makeDraw(request);
+    const asked = JSON.stringify([request, teams.map(team => team.registration_id)]);
+    if (asked !== confirmed) {
+      const sizes = await postSchedule(request);
+      if (!sizes.ok || !Array.isArray(sizes.data) || !(await agreesTo(sizes.data))) return sizes;
+      setConfirmed(asked);
+    }
+    return makeDraw({ ...request, confirmation: true });
+  }
+
+  // Also after a refusal: a court may have been filled, a team have gone, or another phone have made the draw.
+  const lookAgain = () =>
+    [
+      keyOf(getDraw, category_id),
+      keyOf(getListOfGroup, category_id),
+      keyOf(getTournamentCourts, tournament_id),
+      ...teamKeys(tournament_id),
+    ].forEach(askAgain);
+
+  const { run, isRunning } = useAction(send, {
+    done(answer) {
+      if (Array.isArray(answer)) return;
+      setDrawn(true);
+      successToast(answer.message);
+      lookAgain();
+    },
+    failed(failure) {
+      if (failure.status) lookAgain();
+      if (!failure.message.includes('extend')) return sayWhy(failure);
+      setTooShort(true);
+      ask({
+        title: 'Feasibility Error',
+        description: failure.message,
+        choices: [{ title: 'Ok', answer: true }],
+      });
+    },
+  });
+
+  // The form stays until the draw has loaded, and must not be sent again meanwhile.
+  return { run, isBusy: isRunning || isDrawn, isTooShort, extended: () => setTooShort(false) };
+}

@@ -1,0 +1,48 @@
+// The two blocks whose content is changed on a screen of its own.
+import { navigateToScreen } from '../../../shell/navigate';
+import { opens } from '../../../shell/opens';
+import { Button } from '../../../ui/Button';
+import { IconButton } from '../../../ui/IconButton';
+import { Colors } from '../../../ui/theme';
+import type { BlockProps } from './blockProps';
+import { Labelled } from './Labelled';
+import { Tile, Tiles } from './Tiles';
+
+export const Seedings = ({ facts, tips }: BlockProps) => (
+  <Labelled
+    label="Seedings"
+    tip={tips.schecule_add_seeding}
+    action={
+      <Button
+        title="View/Update"
+        of="Seedings"
+        look="outline"
+        size="small"
+        onPress={() => navigateToScreen('seedingTable', { id: facts.tournament_id })}
+      />
+    }
+  />
+);
+
+export const WinnerPoints = ({ facts: { tournament_id, category_id, winnerPoints } }: BlockProps) =>
+  winnerPoints.length > 0 && (
+    <Labelled
+      label="Winner Points table"
+      tip="What a team earns for winning its match in each round."
+      action={
+        <IconButton
+          icon="pencil-simple"
+          label="Edit points"
+          size={20}
+          color={Colors.light_blueGrey}
+          onPress={opens('editpoint', { id: tournament_id, cat_id: category_id, type: 'form' })}
+        />
+      }
+    >
+      <Tiles columns={4}>
+        {winnerPoints.map(({ _id, round, points }) => (
+          <Tile key={_id} title={`R${round}-${points}`} />
+        ))}
+      </Tiles>
+    </Labelled>
+  );
