@@ -88,6 +88,14 @@ export const screens: Record<keyof Routes, Visit> = {
   groupKnockoutHome: { id: seededId('tournament Garden City Knockout'), shows: 'Garden City Knockout' },
   UpdateSlots: { id: seededId('tournament Harvest Round Robin'), shows: 'Available', player: '9000000003' },
   TournamentDetail: { id: seededId('tournament Garden City Knockout'), shows: 'Garden City Knockout' },
+  registeredUser: { id: seededId('tournament Harvest Knockout'), player: '9000000003', shows: 'Aarav' },
+  Participant: { id: seededId('tournament Lakeview Knockout'), shows: 'Aarav' },
+  notifyusersTournament: {
+    id: seededId('tournament Lakeview Knockout'),
+    player: '9000000003',
+    shows: 'Aarav',
+  },
+  seedingTable: { id: seededId('tournament Lakeview Knockout'), player: '9000000003', shows: 'Aarav' },
 
   ChatList: { shows: 'Friday Night Padel' },
   MessageBox: { id: seededId('chat Friday Night Padel'), shows: 'Me too, with snacks.' },

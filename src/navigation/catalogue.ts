@@ -77,6 +77,10 @@ export const catalogue: Catalogue<Routes> = {
   groupKnockoutHome: tournaments(screens => screens.TournamentHome),
   TournamentDetail: tournaments(screens => screens.TournamentHome),
   UpdateSlots: tournaments(screens => screens.UpdateSlots),
+  registeredUser: tournaments(screens => screens.RegisteredUsers),
+  Participant: tournaments(screens => screens.RegisteredUsers),
+  notifyusersTournament: tournaments(screens => screens.NotifyUsersTournament),
+  seedingTable: tournaments(screens => screens.SeedingScreen),
 
   ChatList: chat(screens => screens.ChatList),
   MessageBox: chat(screens => screens.MessageBox),

@@ -116,6 +116,10 @@ export interface Routes {
   groupKnockoutHome: HomeOf;
   TournamentDetail: HomeOf;
   UpdateSlots: { id: string }; // of the tournament
+  registeredUser: { id: string };
+  Participant: { id: string };
+  notifyusersTournament: { id: string };
+  seedingTable: { id: string };
 }
 
 export interface SignedOutRoutes {

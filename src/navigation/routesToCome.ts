@@ -2,8 +2,7 @@
 // The row of one that is built moves to `Routes`.
 export interface RoutesToCome {
   editUgt: { id: string };
-  registeredUser: { id: string };
-  notifyusersTournament: { id: string };
+  editpoint: { id: string; cat_id: string; type: 'form' };
 
   coachform: undefined;
   FindCoach: undefined;

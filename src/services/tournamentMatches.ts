@@ -457,5 +457,6 @@ export const sendNotificationsEvent = operation({
     path: 'matches/notify-players-matches',
     body: form({ attachments: attachment, ...texts, 'registration_ids[]': registration_ids }),
   }),
+  answer: dataMessage,
   isLong: true,
 });

@@ -306,7 +306,6 @@ export const updatePlyerToRegistrationTeam = operation({
   }),
   accepts: codeSuccess,
 });
-export const addNewPlayer = updatePlyerToRegistrationTeam;
 
 export interface AddedPlayers {
   tournament_id: string;

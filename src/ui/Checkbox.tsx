@@ -20,9 +20,7 @@ export function Checkbox({ label, isTicked, onChange, boxAtEnd, children }: Prop
   return (
     <View style={[styles.row, boxAtEnd && styles.reversed]}>
       <Touch role="checkbox" label={label} aria-checked={isTicked} width={22} height={22} onPress={change}>
-        <View style={[styles.box, isTicked && styles.ticked]}>
-          {isTicked && <Icon name="check" size={16} />}
-        </View>
+        <Tick isTicked={isTicked} />
       </Touch>
       {children !== null && (
         <Pressable tabIndex={-1} accessible={false} style={styles.text} onPress={change}>
@@ -32,6 +30,11 @@ export function Checkbox({ label, isTicked, onChange, boxAtEnd, children }: Prop
     </View>
   );
 }
+
+// The box alone, for a row that is pressed as a whole.
+export const Tick = ({ isTicked }: Pick<Props, 'isTicked'>) => (
+  <View style={[styles.box, isTicked && styles.ticked]}>{isTicked && <Icon name="check" size={16} />}</View>
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: space.m },

@@ -17,11 +17,14 @@ const namesOf = ({ name1, name2 }: Players) => [name1, name2].flatMap(name => na
 // 'Aarav Kulkarni & Kabir Singh', as a team is spoken.
 export const teamName = (team: Players) => namesOf(team).join(' & ');
 
-const firstLetters = (names: string[]) => names.map(name => [...name].slice(0, 4).join('')).join('/');
+export const firstLetters = (name: string, count: number) => [...name].slice(0, count).join('');
+
+const cutTo = (count: number) => (names: string[]) => names.map(name => firstLetters(name, count)).join('/');
 const firstNames = (names: string[]) => names.map(name => name.split(' ')[0]).join(' & ');
 
 const looks = {
-  tile: { face: 28, overlap: 10, fontSize: 12, alignItems: 'center', label: firstLetters },
+  tile: { face: 28, overlap: 10, fontSize: 12, alignItems: 'center', label: cutTo(4) },
+  seed: { face: 28, overlap: 10, fontSize: 12, alignItems: 'flex-start', label: cutTo(8) },
   row: { face: 30, overlap: 10, fontSize: 12, alignItems: 'flex-start', label: firstNames },
   cell: { face: 40, overlap: 12, fontSize: 11, alignItems: 'flex-start', label: firstNames },
 } as const;
@@ -36,20 +39,24 @@ export function TeamBadge({ team, look = 'tile' }: Props) {
       aria-label={teamName(team) || 'No team'}
       style={[styles.badge, { alignItems }]}
     >
-      <View style={styles.faces}>
-        <Avatar size={face} name={team.name1} picture={team.image1} fill={Colors.cardBorder} />
-        {Boolean(team.name2) && (
-          <View style={{ marginLeft: -overlap }}>
-            <Avatar size={face} name={team.name2} picture={team.image2} fill={Colors.cardBorder} />
-          </View>
-        )}
-      </View>
+      <TeamFaces team={team} size={face} overlap={overlap} />
       <Text look="note" lines={1} style={[styles.names, { fontSize }]}>
         {label(namesOf(team))}
       </Text>
     </View>
   );
 }
+
+export const TeamFaces = ({ team, size, overlap }: { team: Players; size: number; overlap: number }) => (
+  <View style={styles.faces}>
+    <Avatar size={size} name={team.name1} picture={team.image1} fill={Colors.cardBorder} />
+    {Boolean(team.name2) && (
+      <View style={{ marginLeft: -overlap }}>
+        <Avatar size={size} name={team.name2} picture={team.image2} fill={Colors.cardBorder} />
+      </View>
+    )}
+  </View>
+);
 
 const styles = StyleSheet.create({
   badge: { gap: space.xs, maxWidth: '100%' },

@@ -12,8 +12,10 @@ export const useTeams = (tournamentId: string, categoryId: string) =>
 // What has changed when a team has come or gone.
 export const teamKeys = (tournamentId: string) => [keyOf(getRegistrationPlayer), tournamentKey(tournamentId)];
 
+const plainly = { title: 'Remove', description: 'Are you sure, you want to Remove?' };
+
 // Asks first. The services free the team's place and pay back what it has paid.
-export function useRemoveTeam(tournamentId: string) {
+export function useRemoveTeam(tournamentId: string, question = plainly) {
   const { run, isRunning } = useAction(deleteRegistration, {
     changes: teamKeys(tournamentId),
     done: () => successToast('Team Removed'),
@@ -21,8 +23,7 @@ export function useRemoveTeam(tournamentId: string) {
 
   async function remove({ registration_id }: Pick<Team, 'registration_id'>) {
     const isSure = await confirm({
-      title: 'Remove',
-      description: 'Are you sure, you want to Remove?',
+      ...question,
       yes: 'Remove',
       look: 'danger',
     });

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+
+import { OUTCOME_UNKNOWN } from '../../../services/apiResult';
+import { sendNotificationsEvent } from '../../../services/tournamentMatches';
+import { useAction } from '../../../shell/act';
+import { tell } from '../../../shell/ask';
+import { useForm } from '../../../shell/form';
+import { goBack } from '../../../shell/navigate';
+import { errorToast } from '../../../shell/toast';
+import { Button } from '../../../ui/Button';
+import { Buttons } from '../../../ui/Buttons';
+import { EmptyList } from '../../../ui/EmptyList';
+import { FieldsWait } from '../../../ui/FieldFrame';
+import { Screen } from '../../../ui/Screen';
+import { showToast } from '../../../ui/toasts';
+import { ByCategory } from '../ByCategory';
+import { TabPage } from '../TabPage';
+import { useTeams } from '../teams';
+import { TournamentPage } from '../TournamentPage';
+import { useCategory } from '../useCategory';
+import type { OfTournament } from '../useTournament';
+import { blankMessage, MessageFields, problemsWith, type Attachment } from './MessageFields';
+import { Recipients, useTicks } from './Recipients';
+
+const title = 'Notify Users';
+
+export default function NotifyUsersTournament({ id }: { id?: string }) {
+  return <TournamentPage id={id} title={title} Page={Page} />;
+}
+
+function Page({ tournament, isOrganiser }: OfTournament) {
+  const { category } = useCategory(tournament);
+  if (isOrganiser && category) return <Message tournament={tournament} categoryId={category.category_id} />;
+  return (
+    <Screen title={title} onBack={goBack}>
+      <EmptyList message={isOrganiser ? 'No Data Found' : 'Only organizer can notify players'} />
+    </Screen>
+  );
+}
+
+function Message({ tournament, categoryId }: Pick<OfTournament, 'tournament'> & { categoryId: string }) {
+  const teams = useTeams(tournament._id, categoryId);
+  const ticks = useTicks(categoryId, teams.data);
+  const form = useForm({ start: blankMessage, problemsWith });
+  const [attachment, attach] = useState<Attachment>();
+  const [isSent, setSent] = useState(false);
+
+  const sending = useAction(sendNotificationsEvent, {
+    done(message) {
+      setSent(true);
+      showToast({ type: 'success', text1: 'Quillo', text2: message, time: 4000 });
+      goBack();
+    },
+    // Nothing tells afterwards whether it went out, and the players should not get it twice by a slip.
+    failed: ({ code, message }) =>
+      code === OUTCOME_UNKNOWN
+        ? void tell(
+            'Your message may have gone out. Ask a player before you send it again.',
+            'No answer came',
+          )
+        : errorToast(`Error ${message}`),
+  });
+  const isBusy = sending.isRunning || isSent;
+
+  function send() {
+    const problem = form.judge() ?? (teams.data?.length ? undefined : "User list can't be empty");
+    if (problem) return errorToast(problem);
+    const { type, ...words } = form.values;
+    sending.run({ attachment, ...words, category_id: categoryId, type, registration_ids: ticks.ids });
+  }
+
+  return (
+    <Screen
+      title={title}
+      scroll={false}
+      onBack={goBack}
+      foot={
+        <Buttons>
+          <Button title="Cancel" look="outline" disabled={isBusy} onPress={goBack} />
+          <Button title="Send" busy={isBusy} onPress={send} />
+        </Buttons>
+      }
+    >
+      <FieldsWait value={isBusy}>
+        <ByCategory tournament={tournament}>
+          {() => (
+            <TabPage onRefresh={teams.refresh}>
+              <MessageFields {...form} attachment={attachment} onAttach={attach} />
+              <Recipients teams={teams} ticks={ticks} />
+            </TabPage>
+          )}
+        </ByCategory>
+      </FieldsWait>
+    </Screen>
+  );
+}

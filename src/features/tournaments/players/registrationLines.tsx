@@ -1,0 +1,134 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Team } from '../../../services/tournaments';
+import { errorToast } from '../../../shell/toast';
+import { Avatar } from '../../../ui/Avatar';
+import { Card } from '../../../ui/Card';
+import { FreePlace } from '../../../ui/FreePlace';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { Text } from '../../../ui/Text';
+import { Colors, radius, space } from '../../../ui/theme';
+import { Touch } from '../../../ui/Touch';
+import { firstLetters, teamName } from '../TeamBadge';
+import type { TeamChanges } from './useTeamChanges';
+
+interface Props {
+  team: Team;
+  organiser?: TeamChanges; // nobody else can change anything
+}
+
+const face = 43;
+const mark = 18;
+
+export const PairLine = ({ team, organiser }: Props) => (
+  <Card style={styles.pair}>
+    <Seat team={team} organiser={organiser} id={team.id1} name={team.name1} picture={team.image1} />
+    <Seat team={team} organiser={organiser} id={team.id2} name={team.name2} picture={team.image2} />
+    <RemoveTeam team={team} organiser={organiser} />
+  </Card>
+);
+
+function Seat({
+  team,
+  organiser,
+  id,
+  name,
+  picture,
+}: Props & Partial<Record<'id' | 'name' | 'picture', string>>) {
+  if (!id) {
+    return (
+      <Touch
+        label={`Add Player beside ${teamName(team)}`}
+        disabled={organiser?.isBusy}
+        onPress={() => (organiser ? organiser.addPlayer(team) : errorToast('Only organizer can add players'))}
+        style={styles.seat}
+      >
+        <FreePlace size={face} />
+        <Text tone="second">Add Player</Text>
+      </Touch>
+    );
+  }
+  return (
+    <View style={styles.seat}>
+      <View>
+        <Avatar size={face} name={name} picture={picture} />
+        {organiser && (
+          <View style={styles.corner}>
+            <Touch
+              label={`Remove player ${name}`}
+              width={mark}
+              height={mark}
+              disabled={organiser.isBusy}
+              onPress={() => organiser.removePlayer(team, id)}
+            >
+              <View style={styles.mark}>
+                <Icon name="x" size={12} color={Colors.bluebg} />
+              </View>
+            </Touch>
+          </View>
+        )}
+      </View>
+      <Text center style={styles.name}>
+        {name}
+      </Text>
+    </View>
+  );
+}
+
+export const SinglesLine = ({ teams, organiser }: Omit<Props, 'team'> & { teams: Team[] }) => (
+  <View style={styles.two}>
+    {teams.map(team => (
+      <View key={team.registration_id} style={styles.half}>
+        <Card flush style={styles.single}>
+          <Avatar size={face} name={team.name1} picture={team.image1} />
+          <Text lines={2} style={styles.shortName}>
+            {firstLetters(team.name1, 10)}
+          </Text>
+          <RemoveTeam team={team} organiser={organiser} />
+        </Card>
+      </View>
+    ))}
+  </View>
+);
+
+const RemoveTeam = ({ team, organiser }: Props) =>
+  organiser && (
+    <View style={styles.end}>
+      <IconButton
+        icon="trash"
+        label={`Remove team ${teamName(team)}`}
+        size={20}
+        color={Colors.blueGrey}
+        disabled={organiser.isBusy}
+        onPress={() => organiser.removeTeam(team)}
+      />
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', gap: space.m, paddingTop: space.l },
+  seat: { flex: 1, alignItems: 'center', gap: space.xs },
+  name: { maxWidth: '100%' },
+  corner: { position: 'absolute', top: -3, right: -6 },
+  mark: {
+    width: mark,
+    height: mark,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: Colors.white,
+  },
+  end: { alignSelf: 'center' },
+  two: { flexDirection: 'row', marginRight: -space.m },
+  half: { width: '50%', paddingRight: space.m },
+  single: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingVertical: space.m,
+    paddingLeft: space.s,
+    paddingRight: space.m,
+  },
+  shortName: { flex: 1 },
+});
