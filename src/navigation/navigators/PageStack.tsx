@@ -42,13 +42,15 @@ export function PageStack(props: NativeStackNavigatorProps) {
     });
   }, [navigation]);
 
-  const top = state.routes.findLastIndex(
+  // A selection stands in the history, and covers nothing.
+  const pages = state.routes.filter(({ params }) => !(params as { isOfPage?: boolean })?.isOfPage);
+  const top = pages.findLastIndex(
     ({ key }) => descriptors[key]?.options.presentation !== 'transparentModal',
   );
   return render(
     <View style={{ flex: 1 }}>
-      {state.routes.map(({ key }, at) => (
-        <Page key={key} of={descriptors[key]!} isFocused={at === state.index} isCovered={at < top} />
+      {pages.map(({ key }, at) => (
+        <Page key={key} of={descriptors[key]!} isFocused={at === pages.length - 1} isCovered={at < top} />
       ))}
     </View>,
   );

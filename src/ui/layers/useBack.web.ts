@@ -11,7 +11,7 @@ const root = () => (navigation.isReady() ? navigation.getRootState() : undefined
 const layers = () => root()?.routes.filter(({ name }) => name === 'Layer') ?? [];
 const idOf = ({ params }: { params?: object }) => (params as { id: string }).id;
 
-const stand = (id: string) => navigation.dispatch(StackActions.push('Layer', { id }));
+const stand = (id: string, isOfPage?: boolean) => navigation.dispatch(StackActions.push('Layer', { id, isOfPage }));
 
 // Takes one away, whatever lies above it. After signing out it can be the only route left.
 function remove({ key }: { key: string }) {
@@ -30,27 +30,28 @@ const sweep = () =>
     .forEach(remove);
 navigation.addListener('state', sweep);
 
-export function useBack(isOpen: boolean, onClose?: () => void) {
+// With `isOfPage` it is a state of the page itself, which stays in use.
+export function useBack(isOpen: boolean, onClose?: () => void, { isOfPage }: { isOfPage?: boolean } = {}) {
   const id = useId();
   const follow = useEffectEvent((page?: string) => {
     const isGone = !layers().some(layer => idOf(layer) === id);
     const hasMoved = page !== undefined && !pageInUse().includes(page);
     if (onClose && (isGone || hasMoved)) onClose();
-    else if (isGone) stand(id);
+    else if (isGone) stand(id, isOfPage);
   });
 
   useEffect(() => {
     if (!isOpen || !navigation.isReady()) return;
     const page = pageInUse().at(-1);
     openIds.add(id);
-    stand(id);
+    stand(id, isOfPage);
     const stop = navigation.addListener('state', () => follow(page));
     return () => {
       stop();
       openIds.delete(id);
       sweep();
     };
-  }, [isOpen, id]);
+  }, [isOpen, id, isOfPage]);
 }
 
 let waiting: (() => void)[] | undefined;

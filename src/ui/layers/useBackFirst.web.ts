@@ -1,26 +1,18 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { useScreenFocus } from './navigation';
 import { openLayers } from './Toasts';
+import { useBack } from './useBack.web';
 
-// The navigation undoes the browser's step back when the page refuses to go. Escape ends the state too.
+// The state has an entry in the browser's history, as a layer has. Escape ends it too.
 export function useBackFirst(lasts: boolean, onEnd: () => void) {
   const isOn = useScreenFocus() && lasts;
-  const page = useContext(NavigationContext);
   const end = useEffectEvent(onEnd);
+  useBack(isOn, onEnd, { isOfPage: true });
   useEffect(() => {
     if (!isOn) return;
     const escape = ({ key }: KeyboardEvent) => key === 'Escape' && openLayers.get().length === 0 && end();
     addEventListener('keydown', escape);
-    const stop = page?.addListener('beforeRemove', event => {
-      if (!['GO_BACK', 'RESET'].includes(event.data.action.type)) return;
-      event.preventDefault();
-      end();
-    });
-    return () => {
-      removeEventListener('keydown', escape);
-      stop?.();
-    };
-  }, [isOn, page]);
+    return () => removeEventListener('keydown', escape);
+  }, [isOn]);
 }
