@@ -282,6 +282,20 @@ test('public groups are joined and left; a mute whose answer is lost shows as it
   await expect(button(page, /^(Rej|J)oin: /)).toHaveText(['Rejoin']);
 });
 
+test('Back ends a selection in the list of chats, and only then leaves the tab', async ({ page, signIn }) => {
+  await signIn(rohan);
+  await page.goto('/home');
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await hold(page, 'Priya Nair');
+  await said(page, 'Office League').click();
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(2);
+  await page.goBack();
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
+  await expect(page).toHaveURL(/ChatList/);
+  await page.goBack();
+  await expect(page).toHaveURL(/home/);
+});
+
 test('a deletion of chats that fails says so and keeps the selection', async ({ page, signIn, sandbox }) => {
   await signIn(rohan);
   await page.goto('/ChatList');

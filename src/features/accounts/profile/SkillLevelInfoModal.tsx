@@ -76,7 +76,7 @@ export function SkillLevelInfoModal({ isOpen, onClose, userId, current }: Props)
 
 const levelsOf = (sport: string, levels: SkillLevelRating[]) =>
   levels
-    .filter(({ sport_type }) => sport_type.toLowerCase() === sport.toLowerCase())
+    .filter(({ sport_type }) => sport_type?.toLowerCase() === sport.toLowerCase())
     .sort((one, other) => one.rating - other.rating);
 
 interface LevelProps {
