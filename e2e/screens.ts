@@ -96,6 +96,7 @@ export const screens: Record<keyof Routes, Visit> = {
     shows: 'Aarav',
   },
   seedingTable: { id: seededId('tournament Lakeview Knockout'), player: '9000000003', shows: 'Aarav' },
+  EventDraw: { id: seededId('tournament Harvest Knockout'), shows: 'BYE' },
 
   ChatList: { shows: 'Friday Night Padel' },
   MessageBox: { id: seededId('chat Friday Night Padel'), shows: 'Me too, with snacks.' },

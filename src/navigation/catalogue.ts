@@ -81,6 +81,7 @@ export const catalogue: Catalogue<Routes> = {
   Participant: tournaments(screens => screens.RegisteredUsers),
   notifyusersTournament: tournaments(screens => screens.NotifyUsersTournament),
   seedingTable: tournaments(screens => screens.SeedingScreen),
+  EventDraw: tournaments(screens => screens.TournamentHome, { tab: 'Draw' }),
 
   ChatList: chat(screens => screens.ChatList),
   MessageBox: chat(screens => screens.MessageBox),

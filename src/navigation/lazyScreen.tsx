@@ -17,7 +17,7 @@ export interface LazyScreen<Params = unknown> {
 // A feature's screens come through one door, with all that they share: nothing of it is part of the app's start.
 export const door =
   <Screens,>(open: () => Promise<Screens>) =>
-  <Params,>(pick: (screens: Screens) => ScreenOf<Params>, first?: Partial<Params>) =>
+  <Params,>(pick: (screens: Screens) => ScreenOf<Params>, first?: NoInfer<Partial<Params>>) =>
     lazyScreen(async () => pick(await open()), first);
 
 // The screens that the app opens with need no door.

@@ -120,6 +120,7 @@ export interface Routes {
   Participant: { id: string };
   notifyusersTournament: { id: string };
   seedingTable: { id: string };
+  EventDraw: HomeOf;
 }
 
 export interface SignedOutRoutes {

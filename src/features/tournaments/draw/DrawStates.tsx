@@ -1,23 +1,25 @@
-import { StyleSheet, View } from 'react-native';
-
 import type { Loading } from '../../../shell/load';
+import { EmptyList } from '../../../ui/EmptyList';
 import { FailedCard } from '../../../ui/FailedCard';
 import { Outline } from '../../../ui/Outline';
 import { Outlines } from '../../../ui/Outlines';
-import { edge, space } from '../../../ui/theme';
+import { TabPage } from '../TabPage';
 
 export const DrawOutline = () => (
-  <View style={styles.place}>
+  <TabPage>
     <Outlines count={4}>
       <Outline height={76} round={8} />
     </Outlines>
-  </View>
+  </TabPage>
 );
 
 export const DrawFailed = ({ name, of }: { name: string; of: Loading<unknown> }) => (
-  <View style={styles.place}>
-    <FailedCard title={`${name} did not load`} reason={of.failure?.message ?? ''} onRetry={of.refresh} />
-  </View>
+  <FailedCard title={`${name} did not load`} reason={of.failure?.message ?? ''} onRetry={of.refresh} />
 );
 
-const styles = StyleSheet.create({ place: { paddingHorizontal: edge, paddingTop: space.s } });
+// Whoever waits for a draw pulls this down.
+export const DrawNotice = ({ words, onRefresh }: { words: string; onRefresh: () => Promise<unknown> }) => (
+  <TabPage onRefresh={onRefresh}>
+    <EmptyList message={words} />
+  </TabPage>
+);

@@ -4,21 +4,23 @@ import { clubTime, DATE_FORMAT } from '../../../rules/clubTime';
 import { eyeList, type BracketMatch, type TournamentMatch } from '../../../services/tournamentMatches';
 import { useServiceQuery } from '../../../shell/load';
 import { Loaded } from '../../../shell/Loaded';
-import { Avatar } from '../../../ui/Avatar';
 import { Icon } from '../../../ui/Icon';
-import { Line } from '../../../ui/Line';
 import { Outline } from '../../../ui/Outline';
 import { Outlines } from '../../../ui/Outlines';
 import { SportMark } from '../../../ui/SportMark';
 import type { Area } from '../../../ui/surface/sight';
 import { Text } from '../../../ui/Text';
 import { Colors, radius, space } from '../../../ui/theme';
+import { scoreOf } from '../../matches';
+import { TeamsBoard } from '../scores/TeamsBoard';
 import { playersOf } from './playersOf';
 
 interface Props {
   slot: BracketMatch; // one of the two that play it
   area: Area;
 }
+
+const winners = { team1: 'Team 1', team2: 'Team 2' } as const;
 
 // The card of a match in a bracket: when and where, who, and how it went.
 export function EyeComponent({ slot, area: { height, ...at } }: Props) {
@@ -31,9 +33,11 @@ export function EyeComponent({ slot, area: { height, ...at } }: Props) {
         {loaded => (
           <View style={styles.inside}>
             <Heading match={loaded} title={title} />
-            <Side match={loaded} team="team1" />
-            <Line />
-            <Side match={loaded} team="team2" />
+            <TeamsBoard
+              teams={{ 'Team 1': playersOf(loaded.team1), 'Team 2': playersOf(loaded.team2) }}
+              sets={scoreOf(loaded)}
+              winner={loaded.winner && winners[loaded.winner]}
+            />
           </View>
         )}
       </Loaded>
@@ -69,35 +73,6 @@ function Heading({ match, title }: { match: TournamentMatch; title: string }) {
   );
 }
 
-function Side({ match, team }: { match: TournamentMatch; team: 'team1' | 'team2' }) {
-  return (
-    <View style={styles.side}>
-      <View style={styles.players}>
-        {playersOf(match[team]).map(({ name, picture }, at) => (
-          <View key={at} style={styles.player}>
-            <Avatar name={name} picture={picture} size={35} />
-            <Text look="note" lines={1}>
-              {name}
-            </Text>
-          </View>
-        ))}
-      </View>
-      <View style={styles.cup}>
-        {match.winner === team && (
-          <View role="img" aria-label="Has won">
-            <Icon name="trophy" filled size={16} color={Colors.active} />
-          </View>
-        )}
-      </View>
-      {match.match_score?.map((set, at) => (
-        <Text key={at} look="strong" center style={styles.games}>
-          {team === 'team1' ? set.score1 : set.score2}
-        </Text>
-      ))}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   card: {
     position: 'absolute',
@@ -121,11 +96,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   words: { flexShrink: 1, textTransform: 'capitalize' },
   tournament: { flex: 1, minWidth: 60 },
-  side: { flexDirection: 'row', alignItems: 'center', minHeight: 55 },
-  players: { flexDirection: 'row', gap: space.xs, width: '45%' },
-  player: { width: 60, alignItems: 'center', gap: space.xs },
-  cup: { width: 16 },
-  games: { flex: 1 },
 });
 
 const outline = (

@@ -1,7 +1,7 @@
 import { knockouts } from '../../../services/tournamentMatches';
-import { EmptyList } from '../../../ui/EmptyList';
+import { TabPage } from '../TabPage';
 import { Bracket } from './Bracket';
-import { DrawFailed, DrawOutline } from './DrawStates';
+import { DrawFailed, DrawNotice, DrawOutline } from './DrawStates';
 import { maySeeDraw, useDraw, type OfCategory } from './useDraw';
 import { variants, type VariantName } from './variants';
 import { stateOf } from './whatToShow';
@@ -15,8 +15,13 @@ export function Knockouts({ variant = 'draw', ...of }: Props) {
   const draw = useDraw(of, knockouts._id);
   const state = stateOf(draw);
   if (state === 'loading') return <DrawOutline />;
-  if (state === 'failed') return <DrawFailed name="The knockouts" of={draw} />;
-  if (!draw.data?.length) return <EmptyList message={variants[variant].notDrawn} />;
-  if (!maySeeDraw(of)) return <EmptyList message="Knockouts Not Published Yet" />;
+  if (state === 'failed')
+    return (
+      <TabPage>
+        <DrawFailed name="The knockouts" of={draw} />
+      </TabPage>
+    );
+  if (!draw.data?.length) return <DrawNotice words={variants[variant].notDrawn} onRefresh={draw.refresh} />;
+  if (!maySeeDraw(of)) return <DrawNotice words="Knockouts Not Published Yet" onRefresh={draw.refresh} />;
   return <Bracket key={of.category.category_id} draw={draw.data} variant={variant} />;
 }

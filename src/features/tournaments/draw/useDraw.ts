@@ -1,7 +1,8 @@
 import { getDraw, type Draw } from '../../../services/tournamentMatches';
+import { askAgain } from '../../../shell/keys';
 import { useServiceQuery } from '../../../shell/load';
 import type { TournamentCategory } from '../useCategory';
-import type { OfTournament } from '../useTournament';
+import { tournamentKey, type OfTournament } from '../useTournament';
 
 type Question = [categoryId: string, tournamentId: string, groupId: string | undefined, hasNames: boolean];
 
@@ -16,10 +17,12 @@ export const maySeeDraw = ({ category, isOrganiser }: OfCategory) =>
 // published one.
 export function useDraw(of: OfCategory, groupId?: string) {
   const { category, tournament } = of;
-  return useServiceQuery<Question, Draw>(getDraw, [
+  const draw = useServiceQuery<Question, Draw>(getDraw, [
     category.category_id,
     tournament._id,
     groupId,
     maySeeDraw(of),
   ]);
+  // Only the tournament tells that it has been published.
+  return { ...draw, refresh: () => Promise.all([draw.refresh(), askAgain(tournamentKey(tournament._id))]) };
 }

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 import type { TournamentFormat } from '../../../services/events';
 import type { Load } from '../../../shell/keys';
+import { DrawTab } from '../draw/DrawTab';
 import { FixturesTab } from '../fixtures/FixturesTab';
 import type { OfTournament } from '../useTournament';
 import { Information } from './information/Information';
@@ -27,7 +28,7 @@ export interface TournamentTab {
 // In this order for everybody.
 export const tabs: TournamentTab[] = [
   { name: 'Information', Body: Information },
-  // Draw
+  { name: 'Draw', Body: DrawTab },
 
   // Matches
 
