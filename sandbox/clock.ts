@@ -20,7 +20,9 @@ export function during<Result>(time: Date, work: () => Result) {
 export const minutes = 60_000;
 
 // The clubs live by India time, which never changes for summer.
-export const indiaDay = (time: Date) => new Date(time.getTime() + 330 * minutes).toISOString().slice(0, 10);
+const inIndia = (time: Date) => new Date(time.getTime() + 330 * minutes).toISOString();
+export const indiaDay = (time: Date) => inIndia(time).slice(0, 10);
+export const indiaTime = (time: Date) => inIndia(time).slice(11, 16);
 export const indiaInstant = (day: string, time: string) => new Date(`${day}T${time}:00+05:30`);
 
 export const daysLater = (time: Date, days: number) => new Date(time.getTime() + days * 24 * 60 * minutes);

@@ -9,6 +9,7 @@ import { userWith } from './people.ts';
 import { forgetWaitingPushes, openPage, push } from './pushes.ts';
 import { forEveryPage, withAddresses } from './server.ts';
 import { endSessions } from './sessions.ts';
+import { crowd, seedCrowd } from './world/crowd.ts';
 import { buildWorld } from './world/world.ts';
 
 const by = 'anyone';
@@ -57,6 +58,7 @@ export const control = [
     body: z.object({ mobile }),
     answer: ({ body }) => endSessions(idWith(body.mobile)),
   }),
+  operation({ call: 'POST control tournaments', by, body: crowd, answer: ({ body }) => seedCrowd(body) }),
   operation({
     call: 'GET control log/:name',
     by,

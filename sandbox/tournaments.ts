@@ -2,6 +2,7 @@
 import type { User } from '../src/services/accounts.ts';
 import type { NamedPerson, Tournament } from '../src/services/events.ts';
 import type { Category } from '../src/services/tournaments.ts';
+import { chatOfCategory } from './categoryChats.ts';
 import { now } from './clock.ts';
 import { clubs } from './clubs.ts';
 import { isDrawn } from './draws/records.ts';
@@ -38,8 +39,9 @@ export const tournamentWith = (id: string) =>
 
 export const teamsIn = (category_id: string) => teams.list({ category_id, state: 'entered' });
 
-export const playsIn = (categoryId: string, userId: string) =>
-  teamsIn(categoryId).some(({ players_ids }) => players_ids.includes(userId));
+const playersIn = (categoryId: string) => teamsIn(categoryId).flatMap(({ players_ids }) => players_ids);
+
+export const playsIn = (categoryId: string, userId: string) => playersIn(categoryId).includes(userId);
 
 // Paise, with GST, for one player as for two.
 export const feeOf = ({ registration_fee, registration_fee_gst }: Category) =>
@@ -85,6 +87,7 @@ export const categoriesShown = (tournament: KeptTournament, user: User): Categor
     registration_count: teamsIn(_id).length,
     booking_closed: isPastLastDay(tournament) || isDrawn(_id),
     scheduled: isDrawn(_id),
+    chat_id: chatOfCategory(tournament, { _id, tournament_id, ...category }, playersIn(_id)),
     is_eligible: isEligible(user, category),
     can_join: !playsIn(_id, user._id),
   }));

@@ -7,6 +7,7 @@ import { chatMessageOperations } from './chatMessages.ts';
 import { clubOperations } from './clubs.ts';
 import { coachingOperations } from './coaching.ts';
 import { configurationOperations } from './configuration.ts';
+import { drawOperations } from './draws.ts';
 import { eventEntryOperations } from './eventEntries.ts';
 import { eventOperations } from './events.ts';
 import { feedOperations } from './feed.ts';
@@ -25,6 +26,7 @@ import { playerOperations } from './players.ts';
 import { postReactionOperations } from './postReactions.ts';
 import { profileOperations } from './profiles.ts';
 import { storyOperations } from './stories.ts';
+import { tournamentMatchOperations } from './tournamentMatches.ts';
 import { tournamentOperations } from './tournaments.ts';
 
 export const operations = [
@@ -37,6 +39,7 @@ export const operations = [
   ...clubOperations,
   ...coachingOperations,
   ...configurationOperations,
+  ...drawOperations,
   ...eventEntryOperations,
   ...eventOperations,
   ...feedOperations,
@@ -55,5 +58,6 @@ export const operations = [
   ...postReactionOperations,
   ...profileOperations,
   ...storyOperations,
+  ...tournamentMatchOperations,
   ...tournamentOperations,
 ];

@@ -5,9 +5,10 @@ import { categories, tournaments, type KeptTournament } from '../tournaments.ts'
 import { clubId } from './clubs.ts';
 import { personId } from './people.ts';
 
-interface SeededTournament extends Partial<KeptTournament> {
+export interface SeededTournament extends Partial<KeptTournament> {
   tournament_name: string;
   inDays: number;
+  days?: number; // two unless told
   club?: string; // at a school unless told
   prizes: number[];
   categories: (Category & { fee: number })[]; // rupees without GST
@@ -61,7 +62,7 @@ const seededTournaments: SeededTournament[] = [
   },
 ];
 
-const school = {
+export const school = {
   name: 'Lakeview School Grounds',
   address: '12th Main Road, Indiranagar, Bengaluru',
   location: { lat: 12.9712, lon: 77.6412 },
@@ -71,47 +72,54 @@ const school = {
 };
 
 export const tournamentId = (name: string) => seededId(`tournament ${name}`);
+export const categoryId = (tournament: string, name: string) =>
+  seededId(`${name} of ${tournamentId(tournament)}`);
 
 // The third player organises them all.
-export function seedTournaments(now: Date) {
-  for (const { inDays, club, prizes, categories: offered, ...own } of seededTournaments) {
-    const _id = tournamentId(own.tournament_name);
-    const at = (days: number, time: string) =>
-      indiaInstant(indiaDay(daysLater(now, inDays + days)), time).toISOString();
-    tournaments.put({
-      _id,
-      user_id: personId(3),
-      tournament_description: 'Organised by players, for players.',
-      sport_name: 'padel',
-      tag: 'Competitive',
-      tournament_tag: 'Competitions',
-      tournament_mode: 'public',
-      tournament_formate: 'knockout',
-      start_date: at(0, '08:00'),
-      end_date: at(1, '18:00'),
-      last_day_for_registration: at(-2, '23:59'),
-      venue_type: club ? 'facility' : 'popup',
-      venue_id: club ? clubId(club) : '',
-      popup_venue_details: club ? {} : school,
-      tournament_banner_img: '',
-      tournament_reward: prizes.map((cash, place) => ({
-        rank: String(place + 1),
-        cash: String(cash),
-        quillo_coins: '',
-        others: '',
-      })),
-      ...own,
+export function seedTournament(seeded: SeededTournament, now: Date) {
+  const { inDays, days = 2, club, prizes, categories: offered, ...own } = seeded;
+  const _id = tournamentId(own.tournament_name);
+  const at = (day: number, time: string) =>
+    indiaInstant(indiaDay(daysLater(now, inDays + day)), time).toISOString();
+  tournaments.put({
+    _id,
+    user_id: personId(3),
+    tournament_description: 'Organised by players, for players.',
+    sport_name: 'padel',
+    tag: 'Competitive',
+    tournament_tag: 'Competitions',
+    tournament_mode: 'public',
+    tournament_formate: 'knockout',
+    start_date: at(0, '08:00'),
+    end_date: at(days - 1, '18:00'),
+    last_day_for_registration: at(-2, '23:59'),
+    venue_type: club ? 'facility' : 'popup',
+    venue_id: club ? clubId(club) : '',
+    popup_venue_details: club ? {} : school,
+    tournament_banner_img: '',
+    tournament_reward: prizes.map((cash, place) => ({
+      rank: String(place + 1),
+      cash: String(cash),
+      quillo_coins: '',
+      others: '',
+    })),
+    ...own,
+  });
+  for (const { fee, ...category } of offered) {
+    const id = categoryId(own.tournament_name, category.category_name.join(' '));
+    categories.put({
+      ...categories.get(id), // what a draw has left there
+      _id: id,
+      tournament_id: _id,
+      max_registration: 16,
+      include_gst: true,
+      registration_fee: { per_person: fee / 2, per_team: fee },
+      registration_fee_gst: { per_person_gst: (fee * 9) / 100, per_team_gst: (fee * 18) / 100 },
+      ...category,
     });
-    for (const { fee, ...category } of offered) {
-      categories.put({
-        _id: seededId(`${category.category_name.join(' ')} of ${_id}`),
-        tournament_id: _id,
-        max_registration: 16,
-        include_gst: true,
-        registration_fee: { per_person: fee / 2, per_team: fee },
-        registration_fee_gst: { per_person_gst: (fee * 9) / 100, per_team_gst: (fee * 18) / 100 },
-        ...category,
-      });
-    }
   }
+}
+
+export function seedTournaments(now: Date) {
+  for (const seeded of seededTournaments) seedTournament(seeded, now);
 }

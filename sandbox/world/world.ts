@@ -11,6 +11,7 @@ import { seedBookings, seedComingBooking, seedCoupons } from './bookings.ts';
 import { seedChats } from './chats.ts';
 import { clubId, seedClubs } from './clubs.ts';
 import { seedCoins } from './coins.ts';
+import { seedDraws } from './draws.ts';
 import { seedEventCoupons, seedEvents, seedRegistrations } from './events.ts';
 import { seedPosts, seedStories } from './feed.ts';
 import { seedMatches } from './matches.ts';
@@ -64,6 +65,7 @@ function seedDates(now: Date) {
   seedMatches(now);
   seedEvents(now);
   seedTournaments(now);
+  seedDraws(now);
   seedStories(now);
   seeded.put({ _id: 'world', day: indiaDay(now), edition });
 }

@@ -1,0 +1,48 @@
+// From the groups to their knockout.
+import { refuse } from '../operation.ts';
+import { firstRound, seat } from './knockout.ts';
+import { draws, fixtures, groups, sides, winnerOf, type Draw, type KeptGroup } from './records.ts';
+
+// The best first: by matches won, then sets, then games.
+export function rankedTeams(_: Draw, { _id: group_id, teams }: KeptGroup) {
+  const matches = fixtures.list({ group_id, isPlayed: true });
+  const figuresOf = (team: string) => {
+    const sets = matches.flatMap(match =>
+      sides.flatMap((side, at) =>
+        match[side] === team
+          ? match.match_score.map(({ score1, score2 }) => (Number(score1) - Number(score2)) * (at ? -1 : 1))
+          : [],
+      ),
+    );
+    const won = matches.filter(match => winnerOf(match) === team);
+    return [won.length, sets.filter(lead => lead > 0).length, sets.reduce((sum, lead) => sum + lead, 0)];
+  };
+  return teams
+    .map(team => ({ team, figures: figuresOf(team) }))
+    .sort((one, other) => other.figures.map((figure, at) => figure - one.figures[at]!).find(Boolean) ?? 0)
+    .map(({ team }) => team);
+}
+
+export const awaitsKnockout = ({ _id: category_id, qualifiers, knockout }: Draw) =>
+  qualifiers !== undefined && !knockout && !fixtures.find({ category_id, stage: 'group', isPlayed: false });
+
+// All winners of groups come before all who were second. Two of one group don't meet at once if it can be helped.
+export function drawKnockout(draw: Draw) {
+  if (draw.knockout) refuse(409, 'The knockout has been scheduled already.');
+  if (!awaitsKnockout(draw)) refuse(409, 'Not all group matches have been played yet.');
+  const best = groups.list({ category_id: draw._id }).map(one => rankedTeams(draw, one));
+  const teams = Array.from({ length: draw.qualifiers ?? 0 }, (_, rank) => best.map(all => all[rank]!)).flat();
+  const haveMet = (one: string, other = '') => best.some(all => all.includes(one) && all.includes(other));
+
+  const opening = firstRound(teams);
+  for (const pair of opening) {
+    if (!haveMet(pair.team1, pair.team2)) continue;
+    const other = opening.find(
+      ({ team1, team2 }) => team2 && !haveMet(pair.team1, team2) && !haveMet(team1, pair.team2),
+    );
+    if (other) [pair.team2, other.team2] = [other.team2, pair.team2];
+  }
+  const matches = fixtures.list({ category_id: draw._id, stage: 'knockout' });
+  draws.change(draw._id, { knockout: seat(matches, teams, opening) });
+  matches.forEach(fixtures.put);
+}

@@ -1,0 +1,46 @@
+// Who may do what with a tournament's draws and matches.
+import type { User } from '../../src/services/accounts.ts';
+import { refuse } from '../operation.ts';
+import { categories, tournamentWith, type KeptCategory, type KeptTournament } from '../tournaments.ts';
+import { fixtureWith, type Fixture } from './records.ts';
+
+export const organises = (user: User, { user_id }: KeptTournament) => user._id === user_id;
+
+// The app knows this refusal by its words.
+export const refuseAsNoOrganiser = () =>
+  refuse(403, 'You are not the organizer of this tournament', 'FORBIDDEN');
+
+export function ownTournament(user: User, id: string) {
+  const tournament = tournamentWith(id);
+  return organises(user, tournament) ? tournament : refuseAsNoOrganiser();
+}
+
+export const categoryWith = (where: Partial<KeptCategory>) =>
+  categories.find(where) ?? refuse(404, 'There is no such category.');
+
+export const seesDraw = (user: User, tournament: KeptTournament, category?: KeptCategory) =>
+  organises(user, tournament) || category?.is_published === true;
+
+export const refuseAsUnpublished = () => refuse(403, 'The draw has not been published yet.', 'FORBIDDEN');
+
+export const mayScore = (user: User, tournament: KeptTournament, { referee_id }: Fixture) =>
+  organises(user, tournament) ||
+  referee_id === user._id ||
+  (tournament.tournament_referee_ids ?? []).includes(user._id);
+
+export const refuseAsNoReferee = () =>
+  refuse(403, 'Only the organiser and the referees can do this.', 'FORBIDDEN');
+
+export function matchToScore(user: User, id: string) {
+  const match = fixtureWith(id);
+  return mayScore(user, tournamentWith(match.tournament_id), match) ? match : refuseAsNoReferee();
+}
+
+export function matchToRead(user: User, id: string) {
+  const match = fixtureWith(id);
+  const tournament = tournamentWith(match.tournament_id);
+  const category = categories.get(match.category_id);
+  return seesDraw(user, tournament, category) || mayScore(user, tournament, match)
+    ? match
+    : refuseAsUnpublished();
+}

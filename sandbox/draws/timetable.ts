@@ -1,0 +1,76 @@
+// When and where: the rounds one after the other, each as early as it can end.
+import { teams } from '../tournaments.ts';
+import { overlap, slotsIn, spanOf, type Span } from './hours.ts';
+import { contendersIn } from './knockout.ts';
+import type { Pairing } from './pairings.ts';
+import { draws, fixtures, type Draw, type Hours } from './records.ts';
+
+interface Cell extends Span {
+  court_id: string;
+}
+
+type Taken = Map<string, Span[]>; // by court and by player
+
+export const playersOf = (teamIds: string[]) => teamIds.flatMap(id => teams.get(id)?.players_ids ?? []);
+
+// A match whose teams aren't known yet holds everybody who may come to play it.
+function takenIn(tournament_id: string) {
+  const taken: Taken = new Map();
+  for (const draw of draws.list({ tournament_id })) {
+    const matches = fixtures.list({ category_id: draw._id });
+    const contenders = contendersIn(matches, draw.teams);
+    for (const match of matches) {
+      for (const id of [match.court_id, ...playersOf(contenders(match))]) {
+        if (!taken.has(id)) taken.set(id, []);
+        taken.get(id)?.push(spanOf(match));
+      }
+    }
+  }
+  return taken;
+}
+
+const isFree = (busy: Span[], span: Span) => !busy.some(other => overlap(other, span));
+
+function* freeCells(hours: Hours, earliest: number, courts: string[], taken: Taken): Generator<Cell> {
+  for (const slot of slotsIn(hours, earliest)) {
+    for (const court_id of courts) if (isFree(taken.get(court_id) ?? [], slot)) yield { ...slot, court_id };
+  }
+}
+
+// A cell for each match, given when its players are busy. A cell that suits no waiting match goes to one that has a
+// cell already, if that one's can be passed on in turn: so no order of the matches would end sooner.
+function cellsFor(busy: Span[][], cells: Iterable<Cell>) {
+  const given: (Cell | undefined)[] = busy.map(() => undefined);
+  function offer(cell: Cell, asked: Set<number>): boolean {
+    const waiting = busy.findIndex((spans, at) => !given[at] && isFree(spans, cell));
+    const taker =
+      waiting >= 0
+        ? waiting
+        : busy.findIndex(
+            (spans, at) => !asked.has(at) && isFree(spans, cell) && offer(given[at]!, asked.add(at)),
+          );
+    if (taker >= 0) given[taker] = cell;
+    return taker >= 0;
+  }
+  for (const cell of cells) {
+    offer(cell, new Set());
+    if (given.every(one => one !== undefined)) return given;
+  }
+}
+
+// The matches with their times and courts, or nothing if they don't fit.
+export function timetable(draw: Draw, pairings: Pairing[], courts: string[]) {
+  const taken = takenIn(draw.tournament_id);
+  const busyTeams = new Map(draw.teams.map(id => [id, playersOf([id]).flatMap(one => taken.get(one) ?? [])]));
+  const contenders = contendersIn(pairings, draw.teams);
+  const planned: (Pairing & Cell)[] = [];
+  let earliest = -Infinity;
+  for (const matches of Map.groupBy(pairings, ({ stage, round }) => `${stage} ${round}`).values()) {
+    const busy = matches.map(match => contenders(match).flatMap(team => busyTeams.get(team) ?? []));
+    const cells = cellsFor(busy, freeCells(draw.hours, earliest, courts, taken));
+    if (!cells) return undefined;
+    planned.push(...matches.map((match, at) => ({ ...match, ...cells[at]! })));
+    earliest = Math.max(...cells.map(({ end }) => end));
+  }
+  return planned;
+}
