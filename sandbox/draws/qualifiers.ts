@@ -1,27 +1,8 @@
-// From the groups to their knockout.
+// From the groups to their knockout, by the ranks of their tables.
 import { refuse } from '../operation.ts';
+import { tableOf } from '../tables/standings.ts';
 import { firstRound, seat } from './knockout.ts';
-import { draws, fixtures, groups, sides, winnerOf, type Draw, type KeptGroup } from './records.ts';
-
-// The best first: by matches won, then sets, then games.
-export function rankedTeams(_: Draw, { _id: group_id, teams }: KeptGroup) {
-  const matches = fixtures.list({ group_id, isPlayed: true });
-  const figuresOf = (team: string) => {
-    const sets = matches.flatMap(match =>
-      sides.flatMap((side, at) =>
-        match[side] === team
-          ? match.match_score.map(({ score1, score2 }) => (Number(score1) - Number(score2)) * (at ? -1 : 1))
-          : [],
-      ),
-    );
-    const won = matches.filter(match => winnerOf(match) === team);
-    return [won.length, sets.filter(lead => lead > 0).length, sets.reduce((sum, lead) => sum + lead, 0)];
-  };
-  return teams
-    .map(team => ({ team, figures: figuresOf(team) }))
-    .sort((one, other) => other.figures.map((figure, at) => figure - one.figures[at]!).find(Boolean) ?? 0)
-    .map(({ team }) => team);
-}
+import { draws, fixtures, groups, type Draw } from './records.ts';
 
 export const awaitsKnockout = ({ _id: category_id, qualifiers, knockout }: Draw) =>
   qualifiers !== undefined && !knockout && !fixtures.find({ category_id, stage: 'group', isPlayed: false });
@@ -30,7 +11,9 @@ export const awaitsKnockout = ({ _id: category_id, qualifiers, knockout }: Draw)
 export function drawKnockout(draw: Draw) {
   if (draw.knockout) refuse(409, 'The knockout has been scheduled already.');
   if (!awaitsKnockout(draw)) refuse(409, 'Not all group matches have been played yet.');
-  const best = groups.list({ category_id: draw._id }).map(one => rankedTeams(draw, one));
+  const best = groups
+    .list({ category_id: draw._id })
+    .map(one => tableOf(draw._id, one).order.map(({ id }) => id));
   const teams = Array.from({ length: draw.qualifiers ?? 0 }, (_, rank) => best.map(all => all[rank]!)).flat();
   const haveMet = (one: string, other = '') => best.some(all => all.includes(one) && all.includes(other));
 

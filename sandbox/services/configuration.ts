@@ -58,7 +58,7 @@ export const frontEnd = {
     schedule_slot_duration: 'How long one match may take, with the change of players.',
     schedule_court_count: 'How many matches can be played at once.',
     schecule_add_seeding: 'Seeded players meet late in the draw.',
-    pointspermact: 'A match ends when this many points have been played.',
+    pointspermact: 'What a won match earns in the table. A draw earns half of it.',
     schedule_enddate: 'The last day on which a match can be planned.',
     schedule_format: 'Whether partners stay together or change in every match.',
     schedule_frequency: 'How often the league plays.',

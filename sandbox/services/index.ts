@@ -26,6 +26,7 @@ import { playerOperations } from './players.ts';
 import { postReactionOperations } from './postReactions.ts';
 import { profileOperations } from './profiles.ts';
 import { storyOperations } from './stories.ts';
+import { tableOperations } from './tables.ts';
 import { tournamentMatchOperations } from './tournamentMatches.ts';
 import { tournamentOperations } from './tournaments.ts';
 
@@ -58,6 +59,7 @@ export const operations = [
   ...postReactionOperations,
   ...profileOperations,
   ...storyOperations,
+  ...tableOperations,
   ...tournamentMatchOperations,
   ...tournamentOperations,
 ];

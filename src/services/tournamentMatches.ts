@@ -356,7 +356,7 @@ export const isRoundComplete = operation({
 
 // Tables
 
-type Figure =
+export type Figure =
   | 'points'
   | 'matchesPlayed'
   | 'matchesWon'
@@ -384,7 +384,6 @@ export interface StandingsRow extends Partial<Record<Figure, number>> {
 }
 
 export const getPoints = ofCategory<StandingsRow>('league-table');
-export const getPointsGNO = getPoints;
 export const getPointsCroatia = ofCategory<StandingsRow>('league-table/get-crotia-ranking');
 
 // Takes the whole table back, with what the organiser corrected.
@@ -403,7 +402,7 @@ export interface LeaderboardRow {
   imageTeam1?: string;
   imageTeam2?: string;
   team?: { name: string; image?: string }[]; // in a group
-  round_wised_points: RoundPoints[];
+  round_wised_points?: RoundPoints[]; // in an NRT category
   points: number;
 }
 
@@ -413,7 +412,6 @@ export interface RoundPoints {
 }
 
 export const getLeaderBoard = ofCategory<LeaderboardRow>('league-table/get_leaderboard');
-export const getLeaderBoardGNO = getLeaderBoard;
 
 export const updateLeaderBoardPoint = operation({
   call: 'PATCH main',
