@@ -88,6 +88,7 @@ export const screens: Record<keyof Routes, Visit> = {
   groupKnockoutHome: { id: seededId('tournament Garden City Knockout'), shows: 'Garden City Knockout' },
   UpdateSlots: { id: seededId('tournament Harvest Round Robin'), shows: 'Available', player: '9000000003' },
   TournamentDetail: { id: seededId('tournament Garden City Knockout'), shows: 'Garden City Knockout' },
+  editpoint: { id: seededId('tournament Harvest NRT'), shows: '50 Pts', player: '9000000003' },
   registeredUser: { id: seededId('tournament Harvest Knockout'), player: '9000000003', shows: 'Aarav' },
   Participant: { id: seededId('tournament Lakeview Knockout'), shows: 'Aarav' },
   notifyusersTournament: {
@@ -192,6 +193,7 @@ export const layers: Record<
   'the clubs for a match': { on: 'CreateMatches', opens: [/^Facility:/] },
   "a match's settings": { on: 'MatchDetails', opens: [/Edit$/] },
   'players for a match': { on: 'MatchDetails', opens: ['Add extra player 2'] },
+  'adding a column': { on: 'editpoint', opens: ['Edit leaderboard', 'Add column'] },
   'the filter of events': { on: 'AllEvent', opens: ['Filter'] },
   'picking a partner': { on: 'EventBooking', opens: ['+ Add Player'] },
   'a payment': { on: 'BookingSummary', opens: ['Confirm Booking'] },

@@ -24,7 +24,7 @@ const filled = `
 // These are no part of the start: a screen takes them from src/ui/icons/rare.ts. A star asks for the filled one too.
 const rare = `
   arrows-out-cardinal download-simple
-  broom chat-circle film-strip* images* text-aa chats* graduation-cap paperclip sign-out smiley user-focus video-camera
+  broom chat-circle film-strip* images* text-aa chats* graduation-cap hourglass-medium paperclip sign-out smiley user-focus video-camera
 `;
 
 const phosphor = new URL('../node_modules/@phosphor-icons/core/assets/', import.meta.url);

@@ -82,6 +82,7 @@ export const catalogue: Catalogue<Routes> = {
   notifyusersTournament: tournaments(screens => screens.NotifyUsersTournament),
   seedingTable: tournaments(screens => screens.SeedingScreen),
   EventDraw: tournaments(screens => screens.TournamentHome, { tab: 'Draw' }),
+  editpoint: tournaments(screens => screens.EditPoints),
 
   ChatList: chat(screens => screens.ChatList),
   MessageBox: chat(screens => screens.MessageBox),

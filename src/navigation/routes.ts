@@ -11,6 +11,7 @@ import type { PlanAt } from '../features/plans/buying/BuyPlan';
 import type { PlanBought } from '../features/plans/buying/PlanConfirmation';
 import type { Selection } from '../features/slots';
 import type { HomeOf } from '../features/tournaments/home/TournamentHome';
+import type { EditPointsOf } from '../features/tournaments/standings/editor/EditPoints';
 import type { NewAccount } from '../services/accounts';
 import type { Booking } from '../services/bookings';
 import type { ConversationMember } from '../services/chat';
@@ -121,6 +122,7 @@ export interface Routes {
   notifyusersTournament: { id: string };
   seedingTable: { id: string };
   EventDraw: HomeOf;
+  editpoint: EditPointsOf;
 }
 
 export interface SignedOutRoutes {

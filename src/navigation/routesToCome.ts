@@ -2,7 +2,6 @@
 // The row of one that is built moves to `Routes`.
 export interface RoutesToCome {
   editUgt: { id: string };
-  editpoint: { id: string; cat_id: string; type: 'form' };
 
   coachform: undefined;
   FindCoach: undefined;

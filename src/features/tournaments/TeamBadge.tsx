@@ -21,12 +21,15 @@ export const firstLetters = (name: string, count: number) => [...name].slice(0, 
 
 const cutTo = (count: number) => (names: string[]) => names.map(name => firstLetters(name, count)).join('/');
 const firstNames = (names: string[]) => names.map(name => name.split(' ')[0]).join(' & ');
+const cutNames = (names: string[]) => firstNames(names.map(name => [...name].slice(0, 6).join('')));
 
 const looks = {
   tile: { face: 28, overlap: 10, fontSize: 12, alignItems: 'center', label: cutTo(4) },
   seed: { face: 28, overlap: 10, fontSize: 12, alignItems: 'flex-start', label: cutTo(8) },
   row: { face: 30, overlap: 10, fontSize: 12, alignItems: 'flex-start', label: firstNames },
   cell: { face: 40, overlap: 12, fontSize: 11, alignItems: 'flex-start', label: firstNames },
+  board: { face: 32, overlap: 10, fontSize: 12, alignItems: 'flex-start', label: cutNames },
+  line: { face: 40, overlap: 12, fontSize: 14, alignItems: 'center', label: firstNames },
 } as const;
 
 // The faces of a player or a pair, over their short names.
@@ -37,7 +40,7 @@ export function TeamBadge({ team, look = 'tile' }: Props) {
       accessible
       role="img"
       aria-label={teamName(team) || 'No team'}
-      style={[styles.badge, { alignItems }]}
+      style={[styles.badge, { alignItems }, look === 'line' && styles.line]}
     >
       <TeamFaces team={team} size={face} overlap={overlap} />
       <Text look="note" lines={1} style={[styles.names, { fontSize }]}>
@@ -60,6 +63,7 @@ export const TeamFaces = ({ team, size, overlap }: { team: Players; size: number
 
 const styles = StyleSheet.create({
   badge: { gap: space.xs, maxWidth: '100%' },
+  line: { flexDirection: 'row', gap: space.s }, // the names beside the faces
   faces: { flexDirection: 'row' },
   names: { maxWidth: '100%' },
 });

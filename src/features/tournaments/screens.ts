@@ -3,3 +3,4 @@ export { default as TournamentHome } from './home/TournamentHome';
 export { default as NotifyUsersTournament } from './players/NotifyUsersTournament';
 export { default as RegisteredUsers } from './players/RegisteredUsers';
 export { default as SeedingScreen } from './players/SeedingScreen';
+export { default as EditPoints } from './standings/editor/EditPoints';

@@ -4,6 +4,8 @@ import type { TournamentFormat } from '../../../services/events';
 import type { Load } from '../../../shell/keys';
 import { DrawTab } from '../draw/DrawTab';
 import { FixturesTab } from '../fixtures/FixturesTab';
+import { Leaderboard } from '../standings/Leaderboard';
+import { Standings } from '../standings/Standings';
 import type { OfTournament } from '../useTournament';
 import { Information } from './information/Information';
 
@@ -32,7 +34,8 @@ export const tabs: TournamentTab[] = [
 
   // Matches
 
-  // Standings, LeaderBoard
+  { name: 'Standings', formats: ['round robin', 'league', 'group+ko'], Body: Standings },
+  { name: 'LeaderBoard', formats: ['NRT', 'group+ko'], Body: Leaderboard },
 
   { name: 'Fixtures', Body: FixturesTab },
 

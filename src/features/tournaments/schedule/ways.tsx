@@ -1,6 +1,5 @@
 // The two blocks whose content is changed on a screen of its own.
 import { navigateToScreen } from '../../../shell/navigate';
-import { opens } from '../../../shell/opens';
 import { Button } from '../../../ui/Button';
 import { IconButton } from '../../../ui/IconButton';
 import { Colors } from '../../../ui/theme';
@@ -35,7 +34,9 @@ export const WinnerPoints = ({ facts: { tournament_id, category_id, winnerPoints
           label="Edit points"
           size={20}
           color={Colors.light_blueGrey}
-          onPress={opens('editpoint', { id: tournament_id, cat_id: category_id, type: 'form' })}
+          onPress={() =>
+            navigateToScreen('editpoint', { id: tournament_id, cat_id: category_id, type: 'form' })
+          }
         />
       }
     >

@@ -1,0 +1,181 @@
+import { readFileSync } from 'node:fs';
+
+import type { Page } from '@playwright/test';
+
+import { seededId } from '../sandbox/seededId.ts';
+import { expect, test } from './quillo';
+import { savedSession } from './session.mjs';
+
+const organiser = '9000000003';
+const homeOf = (name: string) => `/KnockOutHome/${seededId(`tournament ${name}`)}`;
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const rowOf = (page: Page, name: string) =>
+  page.getByRole('row').filter({ has: page.getByRole('img', { name }) });
+
+async function open(page: Page, tournament: string, name: string) {
+  await page.goto(homeOf(tournament));
+  await tab(page, name).click();
+}
+
+// A match that its first team wins once `lock` is called, as from a referee's phone.
+async function winMatch(page: Page, host: string, tournament: string, number: number) {
+  const tournament_id = seededId(`tournament ${tournament}`);
+  const category_id = seededId(`Open Single of ${tournament_id}`);
+  const url = `http://${host}:3001/vantor/api/matches/${seededId(`match ${number} of ${category_id}`)}`;
+  const headers = {
+    authorization: JSON.parse(await savedSession(host, '9000000003')).AuthReducer.accessToken,
+  };
+  const match_score = [{ score1: '6', score2: '2' }];
+  const data = { tournament_id, category_id, match_status: 'Completed', match_score };
+  const { data: match } = await (await page.request.get(url, { headers })).json();
+  const lock = async () => expect(await page.request.patch(url, { headers, data })).toBeOK();
+  return { winner: match.team1.name1 as string, lock };
+}
+
+const figuresOf = async (page: Page, name: string) =>
+  (await rowOf(page, name).getByRole('cell').allInnerTexts()).toSpliced(1, 1);
+
+test('a correction made without a network is saved later, scores count on top, and the PDF says the same', async ({
+  page,
+  context,
+  host,
+  sandbox,
+  signIn,
+  phone,
+}) => {
+  const { winner, lock } = await winMatch(page, host, 'Harvest Round Robin', 6);
+  await signIn(organiser);
+  await open(page, 'Harvest Round Robin', 'Standings');
+  await expect(page.getByText('In Progress')).toBeVisible();
+  await button(page, 'Edit standings').click();
+  const [points, difference] = [field(page, `Points of ${winner}`), field(page, `Games Diff of ${winner}`)];
+  await points.clear();
+  await points.pressSequentially('17.5');
+  await difference.fill('-');
+  await button(page, 'Save standings').click();
+  await expect(page.getByText(`Games Diff of ${winner} is not a number.`)).toBeVisible();
+  await difference.press('End');
+  await difference.pressSequentially('30');
+
+  await context.setOffline(true);
+  await button(page, 'Save standings').click();
+  await expect(page.getByRole('alert').filter({ hasText: /connection/i })).toBeVisible();
+  await context.setOffline(false);
+  await tab(page, 'Information').click();
+  await button(page, 'Keep Editing').click();
+  await expect(points).toHaveValue('17.5');
+  await button(page, 'Save standings').dblclick();
+  await expect(page.getByText('Standings updated successfully')).toBeVisible();
+  const saves = (await sandbox.log('requests')).filter(({ path }) =>
+    String(path).includes('update_standings'),
+  );
+  expect(saves).toHaveLength(1);
+
+  await lock();
+  const player = await phone('9000000001', homeOf('Harvest Round Robin'));
+  await tab(player, 'Standings').click();
+  await expect(player.getByText('Finalized')).toBeVisible();
+  await expect(button(player, /^(Edit standings|Download)$/)).toHaveCount(0);
+  const figures = await figuresOf(player, winner);
+  expect([...figures.slice(0, 3), figures[13]]).toEqual(['1', '19.5', '3', '-26']);
+
+  const saving = page.waitForEvent('download');
+  await button(page, 'Download').click();
+  const file = await saving;
+  expect(file.suggestedFilename()).toMatch(/^Standing_outcome_\d+\.pdf$/);
+  const words = [...readFileSync(await file.path(), 'latin1').matchAll(/\((.*)\) Tj/g)].map(
+    found => found[1],
+  );
+  expect(words.join(' ')).toContain(figures.toSpliced(1, 0, winner).join(' '));
+});
+
+test("an NRT round's worth is changed and a bonus round added, its answer lost at first: the totals follow", async ({
+  page,
+  host,
+  sandbox,
+  signIn,
+}) => {
+  const { winner, lock } = await winMatch(page, host, 'Harvest NRT', 5);
+  await signIn(organiser);
+  await open(page, 'Harvest NRT', 'LeaderBoard');
+  await expect(rowOf(page, winner)).toContainText('50 Pts');
+  await button(page, 'Edit points').click();
+  await expect(page.getByRole('heading', { name: 'Points', exact: true })).toBeVisible();
+  await button(page, 'Edit points').click();
+  await field(page, 'Round of R1').fill('QF');
+  await field(page, 'Points of R1').fill('70');
+  await button(page, 'Save points').click();
+  await expect(rowOf(page, winner)).toContainText('70 Pts');
+
+  await button(page, 'Edit leaderboard').click();
+  await button(page, 'Add column').click();
+  await button(page, 'Add').click();
+  await expect(page.getByText('Round name is empty')).toBeVisible();
+  await field(page, 'Round Name').fill('Bonus');
+  await field(page, 'Point').fill('5');
+  await button(page, 'Add').click();
+  await field(page, `Bonus of ${winner}`).fill('25');
+  await lock();
+  await sandbox.post('faults', { method: 'PATCH', path: 'league-table/update_round', loseAnswer: true });
+  await button(page, 'Save leaderboard').click();
+  await expect(rowOf(page, winner)).toContainText('195 Pts');
+  await button(page, 'Save leaderboard').click();
+  await expect(page.getByText('Leaderboard updated')).toBeVisible();
+
+  await button(page, 'Back').click();
+  await expect(page.getByRole('columnheader')).toHaveText([
+    'Rank',
+    'Teams',
+    'QF',
+    '2',
+    '3',
+    'Bonus',
+    'Total Points',
+  ]);
+  await expect.poll(() => figuresOf(page, winner)).toEqual(['1', '70', '100', '0', '25', '195 Pts']);
+});
+
+test("a schedule form's own points are changed in the editor, and nothing is sent", async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn(organiser);
+  await open(page, 'Lakeview NRT', 'Draw');
+  await button(page, 'Edit points').click();
+  await expect(page.getByRole('heading', { name: 'Points', exact: true })).toBeVisible();
+  await button(page, 'Edit points').click();
+  await field(page, 'Points of R2').fill('120');
+  await button(page, 'Save points').click();
+  await button(page, 'Edit points').click();
+  await field(page, 'Points of R3').fill('999');
+  await button(page, 'Back').click();
+  await button(page, 'Discard').click();
+  await expect(page.getByText(/^R\d-\d+$/)).toHaveText(['R1-50', 'R2-120', 'R3-150']);
+  expect((await sandbox.log('requests')).filter(({ method }) => method === 'PATCH')).toEqual([]);
+});
+
+test("a group's corrections are not dropped unasked, and its leaderboard follows them", async ({
+  page,
+  signIn,
+}) => {
+  await signIn(organiser);
+  await open(page, 'Harvest Groups', 'Standings');
+  await button(page, 'Edit standings').click();
+  await field(page, /^Points of/)
+    .last()
+    .fill('9');
+  await tab(page, 'Group B').click();
+  await button(page, 'Keep Editing').click();
+  await button(page, 'Save standings').click();
+  await expect(button(page, 'Edit standings')).toBeVisible();
+  await tab(page, 'Knockouts').click();
+  await expect(page.getByText('Knockouts have not been scheduled yet')).toBeVisible();
+
+  await tab(page, 'LeaderBoard').click();
+  await expect(page.getByText(/^\d+ Pts$/).first()).toHaveText('9 Pts');
+  await tab(page, 'Knockouts').click();
+  await expect(page.getByText('Knockouts not drawn yet')).toBeVisible();
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+
+import { getLeaderBoard, knockouts } from '../../../services/tournamentMatches';
+import { useServiceQuery } from '../../../shell/load';
+import { navigateToScreen } from '../../../shell/navigate';
+import { space } from '../../../ui/theme';
+import { Beside, ByCategory } from '../ByCategory';
+import { ByGroup } from '../ByGroup';
+import { Knockouts } from '../draw/Knockouts';
+import type { OfCategory } from '../draw/useDraw';
+import { SquareButton } from '../SquareButton';
+import type { OfTournament } from '../useTournament';
+import { boardEditsOf } from './boardEdits';
+import { GroupLeaders } from './GroupLeaders';
+import { LoadedTable } from './LoadedTable';
+import { RoundsBoard } from './RoundsBoard';
+
+// The tab "LeaderBoard": an NRT category's points round by round, or those of each group and then the knockout.
+export function Leaderboard({ tournament, isOrganiser }: OfTournament) {
+  const hasGroups = tournament.tournament_formate === 'group+ko';
+  return (
+    <ByCategory tournament={tournament} opensOnFirst={hasGroups}>
+      {category => {
+        const of = { tournament, category, isOrganiser };
+        if (!hasGroups) return <RoundLeaders {...of} />;
+        return (
+          <ByGroup tournamentId={tournament._id} categoryId={category.category_id}>
+            {({ _id }) =>
+              _id === knockouts._id ? (
+                <Knockouts {...of} variant="leaderboard" />
+              ) : (
+                <GroupLeaders {...of} groupId={_id} />
+              )
+            }
+          </ByGroup>
+        );
+      }}
+    </ByCategory>
+  );
+}
+
+function RoundLeaders({ tournament, category: { category_id }, isOrganiser }: OfCategory) {
+  const board = useServiceQuery(getLeaderBoard, [category_id, tournament._id]);
+  const edit = () =>
+    navigateToScreen('editpoint', { id: tournament._id, cat_id: category_id, type: 'leaderboard' });
+  return (
+    <>
+      {isOrganiser && (
+        <Beside>
+          <SquareButton icon="pencil-simple" label="Edit points" onPress={edit} />
+        </Beside>
+      )}
+      <LoadedTable of={board} name="The leaderboard">
+        {rows => (
+          <View style={styles.board}>
+            <RoundsBoard rows={rows} layout={boardEditsOf(rows)} onRefresh={board.refresh} />
+          </View>
+        )}
+      </LoadedTable>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ board: { flex: 1, paddingTop: space.m } });

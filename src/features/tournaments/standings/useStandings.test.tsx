@@ -1,0 +1,174 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import { OUTCOME_UNKNOWN, type ApiResult } from '../../../services/apiResult';
+import { answers } from '../../../store/answers';
+import type { OfCategory } from '../draw/useDraw';
+import { corrected, faultIn } from './corrections';
+import { useStandings } from './useStandings';
+
+let mockWorld: ReturnType<typeof newWorld>;
+jest.mock('../../../services/tournamentMatches', () => ({
+  getPoints: () => mockWorld.read(),
+  updateStandingsData: (rows: Row[]) => mockWorld.write(rows),
+}));
+jest.mock('../../../shell/toast', () => ({
+  successToast: () => mockWorld.said.saved++,
+  errorToast: () => mockWorld.said.failed++,
+}));
+jest.mock('../unsaved', () => ({ useUnsaved() {} }));
+jest.useFakeTimers();
+
+const teams = ['Asha', 'Bala', 'Chitra'];
+const figures = ['points', 'gamesWon'] as const;
+type Figures = Record<(typeof figures)[number], number>;
+type Row = Figures & { id: string; computed: Figures };
+type Table = Record<string, Figures>;
+
+const tableOf = (figure: (team: string, name: keyof Figures) => number): Table =>
+  Object.fromEntries(
+    teams.map(team => [team, { points: figure(team, 'points'), gamesWon: figure(team, 'gamesWon') }]),
+  );
+
+// The service. A request is carried out at one step of the run, and its answer delivered at a later one.
+function newWorld(random: (below: number) => number) {
+  const steps: (() => void)[] = [];
+  const world = {
+    isCalm: true,
+    played: tableOf(() => 0),
+    differences: tableOf(() => 0),
+    said: { saved: 0, failed: 0 },
+    accepted: 0, // saves whose answer came
+    onWrite(_rows: Row[]) {},
+    steps,
+    read: () =>
+      request(() =>
+        teams
+          .map(id => ({
+            id,
+            ...tableOf((team, name) => world.played[team]![name] + world.differences[team]![name])[id]!,
+            computed: { ...world.played[id]! },
+          }))
+          .sort((one, other) => other.points - one.points),
+      ),
+    write: (rows: Row[]) =>
+      request(() => {
+        const sent = Object.fromEntries(rows.map(row => [row.id, row]));
+        world.differences = tableOf((team, name) => sent[team]![name] - sent[team]!.computed[name]);
+        world.onWrite(rows);
+      }).then(answer => {
+        if (answer.ok) world.accepted++;
+        return answer;
+      }),
+  };
+
+  function request(work: () => unknown) {
+    return new Promise<ApiResult<unknown>>(answer =>
+      steps.push(() => {
+        const fate = world.isCalm ? undefined : ['refused', 'answer lost', 'request lost'][random(8)];
+        const data = fate === 'refused' || fate === 'request lost' ? undefined : work();
+        const failure = {
+          ok: false as const,
+          code: fate === 'refused' ? '' : OUTCOME_UNKNOWN,
+          message: 'No',
+        };
+        steps.push(() => answer(fate ? failure : { ok: true, status: 200, data }));
+      }),
+    );
+  }
+  return world;
+}
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <QueryClientProvider client={answers}>{children}</QueryClientProvider>
+);
+const of = { tournament: { _id: 't' }, category: { category_id: 'c' }, isOrganiser: true } as OfCategory;
+const settle = (what: () => unknown) =>
+  act(async () => {
+    void what();
+    await jest.advanceTimersByTimeAsync(120);
+  });
+
+test('after edits, reloads, scores from other phones and bad saves, the table holds what was played and corrected', async () => {
+  for (let seed = 1; seed <= 60; seed++) {
+    let dice = seed * 7919;
+    const random = (below: number) => (dice = (dice * 48271) % 2147483647) % Math.max(below, 1);
+    const world = (mockWorld = newWorld(random));
+    answers.clear();
+    const { result, unmount } = await renderHook(() => useStandings(of), { wrapper });
+    const step = () => world.steps.splice(random(world.steps.length), 1)[0]?.();
+    const calmDown = async () => {
+      world.isCalm = true;
+      do await settle(step);
+      while (world.steps.length > 0);
+    };
+    await calmDown();
+    world.isCalm = false;
+
+    // What the organiser means: a typed figure holds from its save on, and what is played after that comes on top.
+    let typed: [team: string, name: keyof Figures, figure: number][] = [];
+    let saves = 0;
+    let playedAtPress = world.played;
+    const meant = tableOf(() => 0);
+    world.onWrite = rows => {
+      for (const [team, name, figure] of typed) {
+        const played = rows.find(({ id }) => id === team)!.computed[name];
+        meant[team]![name] = figure - Math.max(played, playedAtPress[team]![name]);
+      }
+    };
+
+    function type() {
+      const { session, edit, type } = result.current;
+      if (!session.isEditing) return edit();
+      const [team, name, figure] = [teams[random(3)]!, figures[random(2)]!, (random(40) - 10) / 2];
+      type(team, name, String(figure));
+      if (!session.isSaving) typed.push([team, name, figure]);
+    }
+    function save() {
+      if (!result.current.session.isSaving) playedAtPress = structuredClone(world.played);
+      result.current.save();
+    }
+    const lock = () => figures.forEach(name => (world.played[teams[random(3)]!]![name] += 1 + random(6)));
+    const events = [step, step, step, step, type, type, save, lock, () => result.current.table.refresh()];
+
+    for (let turn = 0; turn < 70; turn++) {
+      await settle(events[random(events.length)]!);
+      if (world.said.saved > saves) [saves, typed] = [world.said.saved, []];
+      expect({ seed, isKept: typed.length === 0 || result.current.session.isEditing }).toEqual({
+        seed,
+        isKept: true,
+      });
+    }
+    await calmDown();
+    await settle(save);
+    await calmDown();
+    await settle(result.current.table.refresh);
+    await calmDown();
+
+    const shown = tableOf((team, name) => result.current.table.data!.find(({ id }) => id === team)![name]!);
+    expect({ seed, shown, toasts: world.said.saved, isEditing: result.current.session.isEditing }).toEqual({
+      seed,
+      shown: tableOf((team, name) => world.played[team]![name] + meant[team]![name]),
+      toasts: world.accepted,
+      isEditing: false,
+    });
+    await unmount();
+  }
+}, 60_000);
+
+test.each([
+  ['7.5', 7.5],
+  ['-3', -3],
+  ['7.', 7],
+  ['12.5.1', 12.5],
+  ['12-3', 12],
+  ['', 0],
+  ['-', undefined],
+  ['.', undefined],
+])('"%s" in a cell is saved as %s', (text, setsWon) => {
+  const rows = [{ id: 'a', rank: 1, team1Name: 'Asha Rao', setsWon: 4 }];
+  const typed = { a: { setsWon: text } };
+  if (setsWon === undefined) expect(faultIn(rows, typed)).toBe('Sets Won of Asha Rao is not a number.');
+  else expect([faultIn(rows, typed), corrected(rows, typed)]).toEqual([undefined, [{ ...rows[0], setsWon }]]);
+});

@@ -1,0 +1,38 @@
+import { getPoints, getPointsCroatia, updateStandingsData } from '../../../services/tournamentMatches';
+import { keyOf } from '../../../shell/keys';
+import { errorToast, successToast } from '../../../shell/toast';
+import { useAsPublished, type OfCategory } from '../draw/useDraw';
+import { useEditSession } from '../useEditSession';
+import { corrected, faultIn } from './corrections';
+import type { OnType } from './TableRow';
+import { withCell, type TypedCells } from './typedCells';
+
+// The table of a category or of one of its groups, and the organiser's corrections to it.
+export function useStandings(of: OfCategory, groupId?: string) {
+  const { tournament, category } = of;
+  const load = category.league_formate === 'croatia' && !groupId ? getPointsCroatia : getPoints;
+  const which: Parameters<typeof load> = [category.category_id, tournament._id, groupId];
+  const table = useAsPublished(load, of, groupId);
+
+  // The service takes only whole tables: it gets back the one that it has now, not the one that was looked at.
+  async function send(typed: TypedCells) {
+    const newest = await load(...which);
+    return newest.ok ? updateStandingsData(corrected(newest.data, typed)) : newest;
+  }
+
+  const session = useEditSession({
+    send,
+    changes: [keyOf(load, ...which)],
+    done: message => successToast(message || 'Standings updated'),
+  });
+
+  const type: OnType = (...cell) => session.change(typed => withCell(typed, ...cell));
+
+  function save() {
+    const fault = faultIn(table.data ?? [], session.edits ?? {});
+    if (fault) errorToast(fault);
+    else void session.save();
+  }
+
+  return { table, session, edit: () => session.begin({}), type, save };
+}

@@ -1,0 +1,58 @@
+import { use, useState } from 'react';
+import { Platform, StyleSheet, TextInput } from 'react-native';
+
+import { FieldsWait } from './FieldFrame';
+import { Colors, Fonts, height } from './theme';
+
+interface Props {
+  label: string; // spoken
+  value: string;
+  onChange: (value: string) => void;
+  isNumber?: boolean;
+  maxLength?: number;
+}
+
+// An iPhone's number pads have no minus.
+export const signedNumbers = Platform.OS === 'ios' ? 'numbers-and-punctuation' : 'numeric';
+
+// A field in a table. What it holds is replaced by typing, and an empty one counts as 0.
+export function CellField({ label, value, onChange, isNumber, maxLength }: Props) {
+  const [isFocused, setFocused] = useState(false);
+  return (
+    <TextInput
+      aria-label={label}
+      allowFontScaling={false}
+      autoCorrect={false}
+      selectTextOnFocus
+      keyboardType={isNumber ? signedNumbers : 'default'}
+      maxLength={maxLength}
+      value={value}
+      readOnly={use(FieldsWait)}
+      placeholder="0"
+      placeholderTextColor={Colors.blueGrey}
+      selectionColor={Colors.active}
+      onChangeText={onChange}
+      onFocus={() => setFocused(true)}
+      onBlur={() => setFocused(false)}
+      style={[styles.field, isFocused && styles.focused]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    width: '100%',
+    height: height.touch,
+    padding: 0,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: Colors.borderColor,
+    backgroundColor: Colors.background,
+    textAlign: 'center',
+    fontFamily: Fonts.medium,
+    fontSize: 16, // a smaller one makes Safari zoom in
+    color: Colors.text,
+    outlineStyle: 'none',
+  } as object,
+  focused: { borderWidth: 2, borderColor: Colors.active },
+});
