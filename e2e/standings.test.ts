@@ -61,7 +61,7 @@ test('a correction made without a network is saved later, scores count on top, a
 
   await context.setOffline(true);
   await button(page, 'Save standings').click();
-  await expect(page.getByRole('alert').filter({ hasText: /connection/i })).toBeVisible();
+  await expect(page.getByText('Internet connection is unavailable.')).toBeVisible();
   await context.setOffline(false);
   await tab(page, 'Information').click();
   await button(page, 'Keep Editing').click();

@@ -174,6 +174,11 @@ export const tableOperations = [
   }),
 
   operation({
+    call: 'GET main category/:category',
+    answer: ({ params }) => categoryWith({ _id: params.category }),
+  }),
+
+  operation({
     call: 'PATCH main category/update-winners-points-data',
     query: z.object({ id: z.string() }),
     body: z.object({ winners_points_data: z.array(z.object({ _id: label, round: label, points: z.int() })) }),
