@@ -284,6 +284,7 @@ test("a tournament's category is entered with a partner, and can't be paid again
   await signIn('9000000001');
   await page.goto('/AllEvent');
   await press(page, 'Garden City Knockout');
+  await press(page, 'Register');
   await applyCoupon(page, 'SAVE10');
   await see(page, '₹1062.00');
   await press(page, 'Pay');
@@ -299,7 +300,7 @@ test("a tournament's category is entered with a partner, and can't be paid again
   await expect(button(page, 'Pay')).toHaveCount(0);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await press(page, 'View Tournament Details');
-  await expect(page).toHaveURL(/myEvents/);
+  await expect(page).toHaveURL(/KnockOutHome/);
   expect(await sandbox.log('payments')).toEqual([
     expect.objectContaining({ amount: 1062_00, captured: true }),
   ]);

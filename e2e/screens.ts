@@ -85,7 +85,12 @@ export const screens: Record<keyof Routes, Visit> = {
   EventPay: { shows: 'Confirm Booking and Pay' },
 
   KnockOutHome: { id: seededId('tournament Garden City Knockout'), shows: 'Garden City Knockout' },
-  groupKnockoutHome: { id: seededId('tournament Garden City Knockout'), shows: 'Garden City Knockout' },
+  groupKnockoutHome: {
+    id: seededId('tournament South Zone Championship'),
+    player: '9000000003',
+    shows: 'Groups+KO',
+  },
+  AddPlayer: { from: 'groupKnockoutHome', steps: ['Add Player'], shows: 'Rohan Mehta' },
   UpdateSlots: { id: seededId('tournament Harvest Round Robin'), shows: 'Available', player: '9000000003' },
   TournamentDetail: { id: seededId('tournament Garden City Knockout'), shows: 'Garden City Knockout' },
   editpoint: { id: seededId('tournament Harvest NRT'), shows: '50 Pts', player: '9000000003' },
@@ -196,6 +201,9 @@ export const layers: Record<
   'adding a column': { on: 'editpoint', opens: ['Edit leaderboard', 'Add column'] },
   'the filter of events': { on: 'AllEvent', opens: ['Filter'] },
   'picking a partner': { on: 'EventBooking', opens: ['+ Add Player'] },
+  "a tournament's options": { on: 'groupKnockoutHome', opens: ['Tournament options'] },
+  'the last day to register': { on: 'groupKnockoutHome', opens: ['Edit last date'] },
+  contacts: { on: 'groupKnockoutHome', opens: ['Invite Player'] },
   'a payment': { on: 'BookingSummary', opens: ['Confirm Booking'] },
   'adding players': { on: 'BookingDetails', opens: ['+ Add Player'] },
   'cancelling a booking': { on: 'BookingDetails', opens: [/^Cancel/] },

@@ -10,6 +10,7 @@ import { forgetWaitingPushes, openPage, push } from './pushes.ts';
 import { forEveryPage, withAddresses } from './server.ts';
 import { endSessions } from './sessions.ts';
 import { crowd, seedCrowd } from './world/crowd.ts';
+import { contacts } from './world/contacts.ts';
 import { buildWorld } from './world/world.ts';
 
 const by = 'anyone';
@@ -59,6 +60,7 @@ export const control = [
     answer: ({ body }) => endSessions(idWith(body.mobile)),
   }),
   operation({ call: 'POST control tournaments', by, body: crowd, answer: ({ body }) => seedCrowd(body) }),
+  operation({ call: 'GET control contacts', by, answer: () => contacts }),
   operation({
     call: 'GET control log/:name',
     by,

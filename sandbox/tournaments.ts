@@ -10,7 +10,7 @@ import { paise } from './entryPrices.ts';
 import type { Sold } from './entrySale.ts';
 import { isPastLastDay } from './events.ts';
 import { refuse } from './operation.ts';
-import { personOf } from './people.ts';
+import { personOf, users } from './people.ts';
 import { collection } from './store.ts';
 
 export interface KeptTournament extends Omit<Tournament, 'tournament_category_ids'> {
@@ -43,6 +43,9 @@ const playersIn = (categoryId: string) => teamsIn(categoryId).flatMap(({ players
 
 export const playsIn = (categoryId: string, userId: string) => playersIn(categoryId).includes(userId);
 
+export const isSingle = ({ category_name }: Category) =>
+  category_name.some(word => word.toLowerCase() === 'single');
+
 // Paise, with GST, for one player as for two.
 export const feeOf = ({ registration_fee, registration_fee_gst }: Category) =>
   paise(registration_fee?.per_team) + paise(registration_fee_gst?.per_team_gst);
@@ -71,12 +74,15 @@ function venueOf({ venue_id = '', popup_venue_details }: KeptTournament): Tourna
 export function tournamentShown(tournament: KeptTournament): Tournament {
   const { user_id, ...told } = tournament;
   const { fullName, profile_url } = named(user_id);
+  const { mobileno, email } = users.get(user_id) ?? {};
+  const [referee] = tournament.tournament_referee_ids ?? [];
   return {
     ...told,
     V3: true,
     venue_details: venueOf(tournament),
-    user_details: { fullName, profile_url: profile_url ?? undefined },
+    user_details: { fullName, profile_url: profile_url ?? undefined, mobileno, email },
     organizer_details: named(user_id),
+    referee_details: referee ? named(referee) : undefined,
   };
 }
 

@@ -25,6 +25,7 @@ const filled = `
 const rare = `
   arrows-out-cardinal download-simple
   broom chat-circle film-strip* images* text-aa chats* graduation-cap hourglass-medium paperclip sign-out smiley user-focus video-camera
+  megaphone
 `;
 
 const phosphor = new URL('../node_modules/@phosphor-icons/core/assets/', import.meta.url);

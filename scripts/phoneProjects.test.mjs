@@ -106,6 +106,7 @@ test('Android asks only for what the app uses, with all that its packages bring 
     'CAMERA',
     'INTERNET',
     'POST_NOTIFICATIONS',
+    'READ_CONTACTS',
     'READ_EXTERNAL_STORAGE', // this and writing: for photos on older phones
     'RECEIVE_BOOT_COMPLETED',
     'VIBRATE',
@@ -116,6 +117,7 @@ test('Android asks only for what the app uses, with all that its packages bring 
 test('iOS asks only for what the app uses, in its own words', () => {
   assert.deepEqual(all(full.info, /<key>NS(\w+)UsageDescription</g).sort(), [
     'Camera',
+    'Contacts',
     'LocationWhenInUse',
     'Microphone', // the camera records no video without it
     'Motion', // never asked for, but the App Store refuses the location package without a sentence for it

@@ -29,6 +29,7 @@ import { storyOperations } from './stories.ts';
 import { tableOperations } from './tables.ts';
 import { tournamentMatchOperations } from './tournamentMatches.ts';
 import { tournamentOperations } from './tournaments.ts';
+import { tournamentTeamOperations } from './tournamentTeams.ts';
 
 export const operations = [
   ...accountOperations,
@@ -62,4 +63,5 @@ export const operations = [
   ...tableOperations,
   ...tournamentMatchOperations,
   ...tournamentOperations,
+  ...tournamentTeamOperations,
 ];

@@ -8,6 +8,13 @@ import { kilometres } from './geocoding.ts';
 
 const wholeNumber = z.coerce.number().int().min(1);
 
+// Whole kilometres to where the player lives.
+export function distanceOf(userId: string, lat?: number, lon?: number) {
+  const position = accounts.get(userId)?.position;
+  const home = position && { lat: Number(position.lat), lon: Number(position.lon) };
+  return home && lat && lon ? Math.round(kilometres(home, lat, lon)) : undefined;
+}
+
 export const playerOperations = [
   // The nearest first.
   operation({
@@ -25,12 +32,7 @@ export const playerOperations = [
       const found = allPlayers()
         .filter(({ _id }) => !left.includes(_id))
         .filter(({ firstname, lastname }) => `${firstname} ${lastname}`.toLowerCase().includes(keyword))
-        .map(({ _id, city }) => {
-          const position = accounts.get(_id)?.position;
-          const home = position && { lat: Number(position.lat), lon: Number(position.lon) };
-          const distance = home && lat && lon ? Math.round(kilometres(home, lat, lon)) : undefined;
-          return { ...playerOf(_id), city, distance };
-        })
+        .map(({ _id, city }) => ({ ...playerOf(_id), city, distance: distanceOf(_id, lat, lon) }))
         .sort((one, other) => (one.distance ?? 20_000) - (other.distance ?? 20_000));
       const pagination = { totalPages: Math.ceil(found.length / limit) };
       return { users: found.slice((page - 1) * limit, page * limit), pagination };

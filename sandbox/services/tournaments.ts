@@ -5,12 +5,13 @@ import { priceAfter } from '../entryPrices.ts';
 import { entrySale, orderFor, partnerHasEntered, stands } from '../entrySale.ts';
 import { byStart, hasEnded, isPastLastDay } from '../events.ts';
 import { operation, refuse } from '../operation.ts';
-import { allPlayers, users } from '../people.ts';
+import { users } from '../people.ts';
 import {
   categories,
   categoriesShown,
   feeOf,
   isEligible,
+  isSingle,
   playsIn,
   teams,
   tournaments,
@@ -18,7 +19,6 @@ import {
   tournamentWith,
   type KeptTeam,
 } from '../tournaments.ts';
-import { pageOfPlayers, paging } from './events.ts';
 
 const sale = entrySale<KeptTeam>({
   purpose: 'tournament',
@@ -39,7 +39,9 @@ export const tournamentOperations = [
     call: 'GET main tournament-v2/:tournament',
     answer({ user, params }) {
       const tournament = tournamentWith(params.tournament);
-      const others = tournaments.list().filter(other => other._id !== tournament._id && !hasEnded(other));
+      const others = tournaments
+        .list({ tournament_mode: 'public' })
+        .filter(other => other._id !== tournament._id && !hasEnded(other));
       return {
         tournament_details: [
           { ...tournamentShown(tournament), category_details: categoriesShown(tournament, user) },
@@ -48,16 +50,6 @@ export const tournamentOperations = [
         remaining_tournaments: others.sort(byStart).slice(0, 5).map(tournamentShown),
       };
     },
-  }),
-  operation({
-    call: 'GET main tournament-v2/player-list',
-    query: paging.extend({ keyword: z.string().default(''), gender: z.string().optional() }),
-    answer: ({ query: { keyword, gender, ...page } }) =>
-      pageOfPlayers(
-        allPlayers().filter(player => !gender || player.gender === gender),
-        keyword,
-        page,
-      ),
   }),
   operation({
     call: 'POST main tournament-v2/register-player',
@@ -75,11 +67,11 @@ export const tournamentOperations = [
       const team = sale.enter(user, body, () => {
         const category =
           categories.find({ _id: category_id, tournament_id }) ?? refuse(404, 'There is no such category.');
-        const isSingle = category.category_name.some(word => word.toLowerCase() === 'single');
+        const isAlone = isSingle(category);
         if (players_ids[0] !== user._id) refuse(403, 'You can only register yourself.', 'FORBIDDEN');
         if (players_ids[1] === user._id) refuse(400, 'You can not be your own partner.');
-        if (players_ids.length !== (isSingle ? 1 : 2)) {
-          refuse(400, isSingle ? 'This category is played alone.' : 'This category needs a partner.');
+        if (players_ids.length !== (isAlone ? 1 : 2)) {
+          refuse(400, isAlone ? 'This category is played alone.' : 'This category needs a partner.');
         }
         for (const id of players_ids) {
           const player = users.get(id) ?? refuse(404, 'There is no such player.');

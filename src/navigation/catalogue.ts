@@ -75,6 +75,7 @@ export const catalogue: Catalogue<Routes> = {
 
   KnockOutHome: tournaments(screens => screens.TournamentHome),
   groupKnockoutHome: tournaments(screens => screens.TournamentHome),
+  AddPlayer: tournaments(screens => screens.AddPlayer),
   TournamentDetail: tournaments(screens => screens.TournamentHome),
   UpdateSlots: tournaments(screens => screens.UpdateSlots),
   registeredUser: tournaments(screens => screens.RegisteredUsers),

@@ -2,6 +2,7 @@ import type { SamplePlayer } from '../features/accounts/profile/PlayerDetails';
 import type { PhoneNumber } from '../features/accounts/signIn/phoneNumber';
 import type { Confirmation } from '../features/bookings';
 import type { ChangeOf } from '../features/bookings/change/held';
+import type { EntryTo } from '../features/events/checkout/DetailSummary';
 import type { CheckedInvitation } from '../features/events/partners/InviteConfirmation';
 import type { Invitation } from '../features/events/partners/InvitePartner';
 import type { RegistrationPage } from '../features/events/registration/EventConfirmation';
@@ -40,7 +41,7 @@ export interface Routes {
   EventDetails: { id: string; noti?: Notification };
   EventBooking: { id: string; invited?: InvitedPartner };
   EventCheckout: Routes['EventBooking'];
-  DetailSummary: { id: string }; // of the tournament
+  DetailSummary: EntryTo;
   EventConfirmation: RegistrationPage;
   EventConfirmationPackage: RegistrationPage;
   InvitePartner: Invitation;
@@ -115,6 +116,7 @@ export interface Routes {
 
   KnockOutHome: HomeOf;
   groupKnockoutHome: HomeOf;
+  AddPlayer: { id: string; categoryId?: string }; // of the tournament
   TournamentDetail: HomeOf;
   UpdateSlots: { id: string }; // of the tournament
   registeredUser: { id: string };

@@ -107,7 +107,6 @@ export const updateTournament = operation({
   accepts: codeSuccess,
   answer: (body: { data?: Partial<Tournament> }) => body.data ?? {},
 });
-export const updateImage = updateTournament;
 
 export interface TournamentCourt {
   _id: string;
@@ -314,8 +313,8 @@ export interface AddedPlayers {
   user_ids: string[];
 }
 
-// Adds the players to the category and tells them.
-export const pushNotification = operation({
+// The services tell each of them.
+export const addPlayersToCategory = operation({
   call: 'POST main',
   request: (body: AddedPlayers) => ({ path: 'tournament-v2/add-player-to-tournament-notification', body }),
   accepts: codeSuccess,

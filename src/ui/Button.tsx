@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { Icon, type IconName } from './Icon';
 import { Pressable } from './Pressable';
 import { Spinner } from './Spinner';
 import { Text } from './Text';
@@ -8,6 +9,7 @@ import { Colors, Fonts, height, radius, space } from './theme';
 interface Props {
   title: string;
   of?: string; // spoken after the title, where a page has several that read the same
+  icon?: IconName; // before the title
   onPress?: () => void;
   look?: keyof typeof looks;
   size?: keyof typeof sizes; // small takes only the width that the title needs, the others what they get
@@ -18,6 +20,7 @@ interface Props {
 export function Button({
   title,
   of,
+  icon,
   onPress,
   look = 'primary',
   size = 'full',
@@ -38,14 +41,21 @@ export function Button({
       style={[
         styles.button,
         sizes[size],
+        icon && styles.withIcon,
         { backgroundColor: isOff && isFilled ? Colors.disabled : fill },
         border !== undefined && { borderWidth: 1, borderColor: isOff ? off : border },
       ]}
     >
+      {icon && !busy && <Icon name={icon} size={20} color={disabled ? off : label} />}
       {busy ? (
         <Spinner color={label} />
       ) : (
-        <Text look="strong" lines={1} tone={disabled ? off : label} style={size !== 'small' && styles.title}>
+        <Text
+          look="strong"
+          lines={1}
+          tone={disabled ? off : label}
+          style={size !== 'small' && size !== 'snug' && styles.title}
+        >
           {title}
         </Text>
       )}
@@ -76,6 +86,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  withIcon: { flexDirection: 'row', gap: space.s },
   title: { fontFamily: Fonts.medium, fontSize: 18, lineHeight: 24 },
 });
 
@@ -83,5 +94,6 @@ const sizes = StyleSheet.create({
   full: {},
   tall: { minHeight: 52 },
   tight: { paddingHorizontal: space.xs }, // three in a row
+  snug: { paddingHorizontal: 10 }, // in a strip
   small: { alignSelf: 'center', paddingHorizontal: space.xl },
 });

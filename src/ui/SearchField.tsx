@@ -11,15 +11,19 @@ interface Props {
   onChange: (value: string) => void;
   label?: string;
   placeholder?: string;
+  clearLabel?: string; // spoken
   autoFocus?: boolean;
   onFocus?: () => void;
 }
+
+const longHint = { fontSize: 12 };
 
 export function SearchField({
   value,
   onChange,
   label = 'Search',
   placeholder = label,
+  clearLabel = 'Clear',
   autoFocus,
   onFocus,
 }: Props) {
@@ -40,13 +44,14 @@ export function SearchField({
       placeholder={placeholder}
       autoFocus={autoFocus}
       onFocus={onFocus}
+      style={value === '' && placeholder.length > 40 && longHint}
       autoCorrect={false}
       inputMode="search"
       returnKeyType="search"
       left={<Icon name="magnifying-glass" size={20} color={Colors.blueGrey} />}
       right={
         value !== '' && (
-          <Touch label="Clear" width={20} height={20} onPress={clear}>
+          <Touch label={clearLabel} width={20} height={20} onPress={clear}>
             <Icon name="x" size={20} color={Colors.blueGrey} />
           </Touch>
         )

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Tournament } from '../../services/events';
-import { opens } from '../../shell/opens';
+import { navigateToScreen } from '../../shell/navigate';
 import { Avatar } from '../../ui/Avatar';
 import { Card, CardTitle } from '../../ui/Card';
 import { Emphasis } from '../../ui/Emphasis';
@@ -11,6 +11,7 @@ import { Picture } from '../../ui/Picture';
 import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
 import { CardFacts } from './CardFacts';
+import { ModeMark } from './ModeMark';
 import {
   badgeOf,
   capitalised,
@@ -23,11 +24,10 @@ import {
 
 // A player's own tournament.
 export function EventsCardV3({ event }: { event: Tournament }) {
-  const { _id: id, user_details, tag, tournament_mode } = event;
+  const { _id: id, user_details, tag } = event;
   const name = capitalised(event.tournament_name);
   const sport = tournamentSport(event);
-  const isPrivate = tournament_mode?.toLowerCase() === 'private';
-  const open = opens(homeOf(event), { id }) ?? opens('DetailSummary', { id });
+  const open = () => navigateToScreen(homeOf(event), { id, event });
   return (
     <Card flush hasButtons label={name} onPress={open} style={styles.card}>
       <Picture art={sport === 'Padel' ? 'padel-court' : 'pickleball-court'} style={styles.banner} />
@@ -53,9 +53,7 @@ export function EventsCardV3({ event }: { event: Tournament }) {
             </Text>
           )}
         </View>
-        <View accessible role="img" aria-label={isPrivate ? 'Private' : 'Public'}>
-          <Icon name={isPrivate ? 'lock-simple' : 'globe'} size={20} color={Colors.light_blueGrey} />
-        </View>
+        <ModeMark tournament={event} />
       </View>
       <CardFacts event={event} times={tournamentTimes(event)} sports={[sport]}>
         <IconLine small icon="map-pin">

@@ -1,8 +1,13 @@
 export { entryOf } from './checkout/choices';
 export { entryPurchase } from './checkout/entryPurchase';
-export { teamPurchase } from './checkout/teamEntry';
+export { isPlayedAlone, teamPurchase } from './checkout/teamEntry';
 export { EventCard } from './EventCard';
+export { EventsCardV3 } from './EventsCardV3';
 export { eventsOf } from './eventView';
 export { useEventRows } from './lists/useEventRows';
+export { ModeMark } from './ModeMark';
 export { answerPartner } from './partners/answerPartner';
-export { homeOf, tournamentSport } from './tournamentView';
+export { capitalised, formatName, homeOf, tournamentSport } from './tournamentView';
+export { VenueCard } from './VenueCard';
+export { mapLink } from './venueLinks';
+export { VenueMap } from './VenueMap';

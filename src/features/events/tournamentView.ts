@@ -7,6 +7,8 @@ export const homeOf = ({ tournament_formate }: Tournament) =>
 
 export const capitalised = (text = '') => text.charAt(0).toUpperCase() + text.slice(1);
 
+export const formatName = (format?: string) => (format === 'group+ko' ? 'Groups+KO' : capitalised(format));
+
 export const tournamentSport = ({ sport_name }: Tournament) =>
   sport_name?.toLowerCase() === 'padel' ? 'Padel' : 'Pickleball';
 

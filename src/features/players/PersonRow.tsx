@@ -19,7 +19,7 @@ interface Props {
 
 export function PersonRow({ player, onFace, ...row }: Props) {
   const name = nameOf(player);
-  const face = <Avatar size={44} name={player.firstname} picture={player.profile_url} />;
+  const face = <Avatar size={44} name={player.firstname || 'Quillo'} picture={player.profile_url} />;
   if (!onFace) return <Row title={name} left={face} {...row} />;
   return (
     <View style={styles.person}>

@@ -4,3 +4,4 @@ export { default as NotifyUsersTournament } from './players/NotifyUsersTournamen
 export { default as RegisteredUsers } from './players/RegisteredUsers';
 export { default as SeedingScreen } from './players/SeedingScreen';
 export { default as EditPoints } from './standings/editor/EditPoints';
+export { default as AddPlayer } from './players/AddPlayer';

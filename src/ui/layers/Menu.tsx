@@ -25,6 +25,7 @@ interface Props {
   label: string; // spoken
   choices: Choice[];
   width?: number;
+  size?: number; // of what opens it, as drawn
   ref?: Ref<MenuHandle>; // for a second way to open it
   children: ReactNode; // what opens it
 }
@@ -32,7 +33,7 @@ interface Props {
 const rowHeight = 48;
 
 // Opens under what was pressed, points at it, and closes with a choice.
-export function Menu({ label, choices, width = 160, ref, children }: Props) {
+export function Menu({ label, choices, width = 160, size = 24, ref, children }: Props) {
   const menu = useLayer();
   const trigger = useRef<View>(null);
   const [at, setAt] = useState({ x: 0, y: 0, width: 0, height: 0 });
@@ -55,7 +56,7 @@ export function Menu({ label, choices, width = 160, ref, children }: Props) {
 
   return (
     <>
-      <Touch label={label} width={24} height={24} dim={0.5} aria-expanded={menu.isOpen} onPress={open}>
+      <Touch label={label} width={size} height={size} dim={0.5} aria-expanded={menu.isOpen} onPress={open}>
         <View ref={trigger} collapsable={false} style={styles.trigger}>
           {children}
         </View>

@@ -8,8 +8,7 @@ import type { Player } from '../../../services/players';
 import { getTournamentDetail, type Category } from '../../../services/tournaments';
 import { usePrice, type Loading } from '../../../shell/load';
 import { Loaded } from '../../../shell/Loaded';
-import { endWith, goBack } from '../../../shell/navigate';
-import { opens } from '../../../shell/opens';
+import { goBack, replaceScreen } from '../../../shell/navigate';
 import { errorToast } from '../../../shell/toast';
 import { store, useUser } from '../../../store/store';
 import { Button } from '../../../ui/Button';
@@ -29,12 +28,17 @@ import { RadioRow } from './RadioRow';
 import { Seats } from './Seats';
 import { isOpen, isPlayedAlone, teamLines, teamPrice, teamPurchase } from './teamEntry';
 
-// The checkout of a player's tournament. Its record holds the fees, so it is asked for like a price.
-export default function DetailSummary({ id }: { id: string }) {
-  return <Summary key={id} id={id} />;
+export interface EntryTo {
+  id: string; // of the tournament
+  isOverHome?: boolean; // no longer after a reload in the browser
 }
 
-function Summary({ id }: { id: string }) {
+// The checkout of a player's tournament. Its record holds the fees, so it is asked for like a price.
+export default function DetailSummary(entry: EntryTo) {
+  return <Summary key={entry.id} {...entry} />;
+}
+
+function Summary({ id, isOverHome }: EntryTo) {
   const user = useUser();
   const detail = usePrice(getTournamentDetail, [id]);
   const tournament = useLastAnswer(detail)?.tournament;
@@ -50,7 +54,7 @@ function Summary({ id }: { id: string }) {
 
   const category = categoryId && categories.find(({ category_id }) => category_id === categoryId);
   if (user && tournament && category) {
-    return <Checkout {...{ user, tournament, category, detail }} onCategory={setCategoryId} />;
+    return <Checkout {...{ user, tournament, category, detail, isOverHome }} onCategory={setCategoryId} />;
   }
   return (
     <Screen title={tournament?.tournament_name || 'Join'} onBack={goBack}>
@@ -72,10 +76,11 @@ interface Props {
   tournament: Tournament;
   category: Category;
   detail: Loading<unknown>;
+  isOverHome?: boolean;
   onCategory: (id: string) => void;
 }
 
-function Checkout({ user, tournament, category, detail, onCategory }: Props) {
+function Checkout({ user, tournament, category, detail, isOverHome, onCategory }: Props) {
   const { _id: id, tournament_name, venue_id, category_details = [] } = tournament;
   const [partner, setPartner] = useState<Player>();
   const [coupon, setCoupon] = useState<Coupon>();
@@ -86,7 +91,7 @@ function Checkout({ user, tournament, category, detail, onCategory }: Props) {
 
   const isAlone = isPlayedAlone(category);
   const isJoined = category.can_join === false || joined.includes(category.category_id);
-  const view = opens(homeOf(tournament), { id }) ?? (() => endWith('myEvents'));
+  const view = isOverHome ? goBack : () => replaceScreen(homeOf(tournament), { id });
 
   async function enter() {
     if (!isAlone && !partner) return errorToast('Add your partner');

@@ -1,4 +1,5 @@
 // Entering a category of a player's tournament.
+import { standingIn } from '../../../rules/categoryStanding';
 import { formatRupees, toPaise, toRupees } from '../../../rules/money';
 import type { ApiResult } from '../../../services/apiResult';
 import type { PaymentOrder } from '../../../services/bookings';
@@ -6,9 +7,7 @@ import type { Coupon } from '../../../services/clubs';
 import { postRegisterPlayer, type Category, type TournamentEntry } from '../../../services/tournaments';
 import type { PriceLine, Purchase } from '../../payments';
 
-export const isOpen = ({ is_eligible, can_join, booking_closed, ...places }: Category) =>
-  Boolean(is_eligible && can_join && !booking_closed) &&
-  (places.registration_count ?? 0) < (places.max_registration ?? Infinity);
+export const isOpen = (category: Category) => standingIn(category) === 'open';
 
 export const isPlayedAlone = ({ category_name = [] }: Category) =>
   [category_name].flat().some(word => word.toLowerCase() === 'single');

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { InvitedPartner } from '../../../services/events';
 import { Elsewhere } from '../../../shell/Elsewhere';
 import { goBack, navigateToScreen, replaceScreen } from '../../../shell/navigate';
-import { opens } from '../../../shell/opens';
 import { Button } from '../../../ui/Button';
 import { Screen } from '../../../ui/Screen';
 import { Successfull } from '../../../ui/Successfull';
@@ -25,14 +24,14 @@ export default function InviteConfirmation({ id, from, data, event }: CheckedInv
 }
 
 export const InviteConfirmationPlayer = ({ id, data, event }: CheckedInvitation) => (
-  <Confirmation data={data} event={event} next={opens('KnockOutHome', { id }) ?? opens('AllEvent')} />
+  <Confirmation data={data} event={event} next={() => navigateToScreen('KnockOutHome', { id })} />
 );
 
 function Confirmation({
   data,
   event,
   next,
-}: Pick<CheckedInvitation, 'data' | 'event'> & { next?: () => void }) {
+}: Pick<CheckedInvitation, 'data' | 'event'> & { next: () => void }) {
   const change = useRegistrationChange();
   if (!data) return <Elsewhere go={toAllEvents} />;
   return (

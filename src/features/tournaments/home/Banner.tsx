@@ -1,32 +1,47 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Tournament } from '../../../services/events';
+import { Button } from '../../../ui/Button';
+import { Buttons } from '../../../ui/Buttons';
 import { Outline } from '../../../ui/Outline';
 import { Picture } from '../../../ui/Picture';
 import { Spinner } from '../../../ui/Spinner';
-import { Colors } from '../../../ui/theme';
+import { Text } from '../../../ui/Text';
+import { Colors, edge, space } from '../../../ui/theme';
 import { tournamentSport } from '../../events';
+import type { BannerChange } from './useBanner';
 
 export const bannerHeight = 280;
 
 interface Props {
   tournament?: Tournament;
-  isSaving?: boolean; // another picture is on its way to the services
+  change: BannerChange;
 }
 
-export function Banner({ tournament, isSaving }: Props) {
+export function Banner({ tournament, change: { picked, isSaving, tryAgain, giveUp } }: Props) {
   if (!tournament) return <Outline height={bannerHeight} round={0} />;
   return (
     <View>
       <Picture
-        source={tournament.tournament_banner_img}
+        source={picked?.uri ?? tournament.tournament_banner_img}
         art={tournamentSport(tournament) === 'Padel' ? 'padel-court' : 'pickleball-court'}
         width="100%"
         height={bannerHeight}
       />
       {isSaving && (
-        <View role="progressbar" aria-label="Saving the banner" style={styles.saving}>
+        <View role="progressbar" aria-label="Saving the banner" style={[styles.veil, styles.saving]}>
           <Spinner size={36} />
+        </View>
+      )}
+      {picked && !isSaving && (
+        <View style={[styles.veil, styles.unsaved]}>
+          <Text look="strong" center>
+            This banner is not saved
+          </Text>
+          <Buttons>
+            <Button title="Cancel" look="outline" onPress={giveUp} />
+            <Button title="Try Again" onPress={tryAgain} />
+          </Buttons>
         </View>
       )}
     </View>
@@ -34,10 +49,7 @@ export function Banner({ tournament, isSaving }: Props) {
 }
 
 const styles = StyleSheet.create({
-  saving: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: Colors.DarkBlur,
-  },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: Colors.blur },
+  saving: { alignItems: 'center', justifyContent: 'center' },
+  unsaved: { justifyContent: 'flex-end', gap: space.m, paddingBottom: space.l, paddingHorizontal: edge },
 });

@@ -2,17 +2,23 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import type { Tournament } from '../../../services/events';
-import { navigateToScreen } from '../../../shell/navigate';
+import { Elsewhere } from '../../../shell/Elsewhere';
+import { navigateToScreen, replaceScreen } from '../../../shell/navigate';
+import { useUser } from '../../../store/store';
 import { FailedCard } from '../../../ui/FailedCard';
+import { Outline } from '../../../ui/Outline';
 import { Outlines } from '../../../ui/Outlines';
 import { Screen } from '../../../ui/Screen';
 import { Tabs } from '../../../ui/Tabs';
-import { height } from '../../../ui/theme';
+import { height, radius } from '../../../ui/theme';
 import { mayLeave } from '../unsaved';
 import { useTournament } from '../useTournament';
 import { Banner, bannerHeight } from './Banner';
+import { Foot } from './Foot';
 import { OnePage, OwnBox } from './frames';
+import { OwnerIcons } from './OwnerIcons';
 import type { TabName } from './tabs';
+import { useBanner } from './useBanner';
 import { useTabs } from './useTabs';
 
 export interface HomeOf {
@@ -23,16 +29,19 @@ export interface HomeOf {
 
 // Nothing of one tournament shows in the next.
 export default function TournamentHome(props: HomeOf) {
-  return <Home key={props.id} {...props} />;
+  return props.id ? <Home key={props.id} {...props} /> : <Elsewhere go={toEventsInstead} />;
 }
 
 const toEvents = () => navigateToScreen('AllEvent');
+const toEventsInstead = () => replaceScreen('AllEvent');
 
 function Home({ id, event, tab: first = 'Information' }: HomeOf) {
   const { data: home, failure, refresh } = useTournament(id);
   const [chosen, setChosen] = useState<{ name: TabName; moved?: number }>({ name: first });
   const tabs = useTabs(home, chosen.name);
   const tab = tabs.find(({ name }) => name === chosen.name) ?? tabs[0];
+  const banner = useBanner(id);
+  const userId = useUser()?._id;
   const moved = useRef(0);
   const [isPastBanner, setPastBanner] = useState(false);
 
@@ -42,7 +51,9 @@ function Home({ id, event, tab: first = 'Information' }: HomeOf) {
   }
 
   async function choose(name: TabName) {
-    if (name !== tab?.name && (await mayLeave())) setChosen({ name, moved: moved.current });
+    if (name === tab?.name || !(await mayLeave())) return;
+    setChosen({ name, moved: moved.current });
+    refresh(); // a draw may have been published meanwhile
   }
 
   if (!home && failure) {
@@ -54,10 +65,11 @@ function Home({ id, event, tab: first = 'Information' }: HomeOf) {
   }
 
   const isInformation = !tab || tab.name === 'Information';
+  const isOwner = home !== undefined && home.tournament.organizer_details?._id === userId;
   const Frame = isInformation ? OnePage : OwnBox;
   const head = (
     <>
-      <Banner tournament={home?.tournament ?? event} />
+      <Banner tournament={home?.tournament ?? event} change={banner} />
       {tab ? (
         <Tabs
           titles={tabs.map(({ name }) => name)}
@@ -77,6 +89,11 @@ function Home({ id, event, tab: first = 'Information' }: HomeOf) {
       scroll={false}
       name={home && isInformation ? undefined : (home?.tournament.tournament_name ?? 'Tournament')}
       onBack={toEvents}
+      actions={isOwner && <OwnerIcons id={id} banner={banner} />}
+      foot={
+        isInformation &&
+        (home ? <Foot {...home} /> : <Outline height={height.button} round={radius.button} />)
+      }
     >
       <Frame head={head} start={chosen.moved ?? 0} onMove={onMove} onRefresh={refresh}>
         {home && tab ? (
