@@ -61,6 +61,35 @@ test('from a shared link to registered; the organiser counts one more, takes the
   await expect(category(desk, 'Open Single')).toContainText('0/16');
 });
 
+test('the foot follows the chosen category; a place without a position is shared by its address', async ({
+  page,
+  signIn,
+  sandbox,
+}) => {
+  await signIn('9000000001');
+  await page.goto(homeOf('Monsoon Doubles'));
+  for (const [name, says, buttons] of [
+    ['Mixed Doubles', 'Registered', ['Share']],
+    ['Open Doubles', 'Registration Full', ['Share']],
+    ['Open Single', 'Closed', []],
+    ['Mens Doubles', 'Join Now', ['Share', 'Register']],
+  ] as const) {
+    await category(page, name).click();
+    await expect(category(page, name)).toContainText(says);
+    await expect(button(page, /^(Share|Register)$/)).toHaveText([...buttons]);
+    await expect(shown(page, 'Registration is now closed')).toHaveCount(buttons.length ? 0 : 1);
+  }
+  await expect(page.getByLabel('Show on the map')).toHaveCount(1);
+
+  await page.goto(homeOf('Terrace Open'));
+  await press(page, 'Share location');
+  await expect(page.getByLabel('Show on the map')).toHaveCount(0);
+  await press(page, /^More/);
+  await expect
+    .poll(async () => JSON.stringify(await sandbox.log('shares')))
+    .toContain('q=12th%20Main%20Road');
+});
+
 test('ticked contacts are invited in one request, each number once; a refusal keeps the ticks', async ({
   page,
   signIn,

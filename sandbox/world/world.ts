@@ -18,6 +18,7 @@ import { seedMatches } from './matches.ts';
 import { seedNotifications } from './notifications.ts';
 import { personId, seedFavourites, seedPeople } from './people.ts';
 import { seedPlans } from './plans.ts';
+import { seedTournamentHomes } from './tournamentHomes.ts';
 import { seedTournaments } from './tournaments.ts';
 
 const seeded = collection<{ _id: string; day: string; edition: string }>('seeded');
@@ -65,6 +66,7 @@ function seedDates(now: Date) {
   seedMatches(now);
   seedEvents(now);
   seedTournaments(now);
+  seedTournamentHomes(now);
   seedDraws(now);
   seedStories(now);
   seeded.put({ _id: 'world', day: indiaDay(now), edition });
