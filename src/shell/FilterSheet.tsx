@@ -17,9 +17,12 @@ interface Props<Filter> {
   inForce: Filter;
   none: Filter; // what clearing leaves
   onApply: (filter: Filter) => void;
+  onClear?: () => void; // where clearing is more than applying nothing
   whenEmpty?: string; // why nothing can't be applied; it can unless told
   cancel?: 'closes' | 'clears'; // without a "Cancel", "Clear" stands in its place
   height: number; // its share of the window's
+  sportsLabel?: string;
+  overPicture?: boolean; // its button
   children: (filter: Filter, change: (change: Partial<Filter>) => void) => ReactNode; // the fields above the sports
 }
 
@@ -29,9 +32,12 @@ export function FilterSheet<Filter extends { sport: string }>({
   inForce,
   none,
   onApply,
+  onClear,
   whenEmpty,
   cancel,
   height,
+  sportsLabel = 'Sport Type',
+  overPicture,
   children,
 }: Props<Filter>) {
   const sheet = useLayer();
@@ -54,7 +60,11 @@ export function FilterSheet<Filter extends { sport: string }>({
     else putInForce(filter);
   }
 
-  const clear = () => putInForce(none);
+  function clear() {
+    putInForce(none);
+    onClear?.();
+  }
+
   return (
     <>
       {(inForce.sport === 'padel' || inForce.sport === 'pickleball') && (
@@ -62,7 +72,12 @@ export function FilterSheet<Filter extends { sport: string }>({
           <SportMark sport={inForce.sport} size={18} />
         </View>
       )}
-      <IconButton icon="sliders-horizontal" label="Filter" onPress={sheet.open} />
+      <IconButton
+        icon="sliders-horizontal"
+        label="Filter"
+        look={overPicture ? 'overPicture' : 'plain'}
+        onPress={sheet.open}
+      />
       <Sheet
         isOpen={sheet.isOpen}
         onClose={sheet.close}
@@ -89,7 +104,7 @@ export function FilterSheet<Filter extends { sport: string }>({
         }
       >
         {children(filter, change => enter({ ...filter, ...change }))}
-        <Text tone="second">Sport Type</Text>
+        <Text tone="second">{sportsLabel}</Text>
         <View style={styles.sports}>
           {['All', 'Pickleball', 'Padel'].map(title => {
             const sport = title.toLowerCase();

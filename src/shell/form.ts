@@ -52,7 +52,10 @@ export function useForm<Values extends object>({ start, problemsWith, draft: nam
   }
 
   // Drops what was entered, or only what is still as it was sent.
-  const forget = (sent?: Partial<Values>) => entries.put(sent ? changesTo(sent, entries.now()) : {});
+  function forget(sent?: Partial<Values>) {
+    entries.put(sent ? changesTo(sent, entries.now()) : {});
+    if (!sent) setJudged(false);
+  }
 
   // `changes` is what an edit sends.
   return { values, changes, problems: shown, change, hold, judge, forget };

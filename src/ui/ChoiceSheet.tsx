@@ -22,7 +22,7 @@ export interface Choice<Value> {
 export interface ChoiceSheetProps<Value> {
   choices: readonly Choice<Value>[];
   sheetTitle?: string; // when it isn't the field's label
-  isSearchable?: boolean; // for many choices
+  isSearchable?: boolean | 'byStart'; // for many choices; what is typed may stand anywhere in a title unless told
   isLoading?: boolean; // the choices
   failure?: ReactNode; // why they didn't come
   onOpen?: () => void;
@@ -67,12 +67,12 @@ export function ChoiceSheet<Value extends string | number>(props: Props<Value>) 
       isOpen={props.isOpen}
       onClose={props.onClose}
       title={props.sheetTitle}
-      hasCloseIcon={areSeveral}
+      hasCloseIcon={areSeveral || Boolean(isSearchable)}
       foot={props.foot}
       {...(isSearchable && { height: 0.7, scroll: false })}
     >
       {isSearchable ? (
-        <Searched choices={choices} empty={empty} draw={draw} />
+        <Searched choices={choices} byStart={isSearchable === 'byStart'} empty={empty} draw={draw} />
       ) : choices.length > 0 ? (
         choices.map(draw)
       ) : (
@@ -84,12 +84,13 @@ export function ChoiceSheet<Value extends string | number>(props: Props<Value>) 
 
 interface SearchedProps<Value> {
   choices: readonly Choice<Value>[];
+  byStart: boolean;
   empty: ReactNode;
   draw: (choice: Choice<Value>) => ReactNode;
 }
 
 // The search goes with the sheet: the next opening shows all choices.
-function Searched<Value>({ choices, empty, draw }: SearchedProps<Value>) {
+function Searched<Value>({ choices, byStart, empty, draw }: SearchedProps<Value>) {
   const [text, setText] = useState('');
   const wanted = text.trim().toLowerCase();
   return (
@@ -98,7 +99,9 @@ function Searched<Value>({ choices, empty, draw }: SearchedProps<Value>) {
       <List
         bare
         gap={space.xs}
-        rows={choices.filter(({ title }) => title?.toLowerCase().includes(wanted))}
+        rows={choices.filter(({ title }) =>
+          title?.toLowerCase()[byStart ? 'startsWith' : 'includes'](wanted),
+        )}
         idOf={({ value }) => String(value)}
         draw={draw}
         empty={<>{empty}</>}

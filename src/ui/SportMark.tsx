@@ -6,6 +6,7 @@ interface Props {
   color?: string;
 }
 
-export const SportMark = ({ sport, ...look }: Props) => (
-  <Icon name={sport?.toLowerCase() === 'padel' ? 'sport-padel' : 'sport-pickleball'} {...look} />
-);
+export const sportIcon = (sport?: string) =>
+  sport?.toLowerCase() === 'padel' ? 'sport-padel' : 'sport-pickleball';
+
+export const SportMark = ({ sport, ...look }: Props) => <Icon name={sportIcon(sport)} {...look} />;

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { openInApp, openOutside } from '../../platform/links';
+import { openOutside } from '../../platform/links';
 import { MapView } from '../../platform/map';
 import type { Facility } from '../../services/clubs';
 import { webVersions } from '../../services/settings';
+import { openWhatsApp } from '../../shell/whatsApp';
 import { Card } from '../../ui/Card';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
@@ -42,16 +43,7 @@ export function ContactCard({ club, names }: Props) {
             )}
           </View>
           {number && names === 'manager' && (
-            <IconButton
-              icon="whatsapp-logo"
-              label="WhatsApp"
-              onPress={() =>
-                openInApp(
-                  `whatsapp://send?phone=${number}`,
-                  `${webVersions.whatsApp}/send?phone=${encodeURIComponent(number)}`,
-                )
-              }
-            />
+            <IconButton icon="whatsapp-logo" label="WhatsApp" onPress={() => openWhatsApp(number)} />
           )}
           {number && <IconButton icon="phone" label="Call" onPress={() => openOutside(`tel:${number}`)} />}
         </View>

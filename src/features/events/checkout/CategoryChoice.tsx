@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import type { EventCategory } from '../../../services/events';
 import { Card } from '../../../ui/Card';
+import { FoldingCard } from '../../../ui/FoldingCard';
 import { Section } from '../../../ui/Section';
 import { SelectField } from '../../../ui/SelectField';
 import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
 import { CategoryChips } from '../CategoryChips';
-import { FoldingCard } from '../FoldingCard';
 import { withCategory, type Entry } from './choices';
 import { RadioRow } from './RadioRow';
 import type { Choose } from './useChoices';

@@ -1,5 +1,5 @@
 import { useDeferredValue, useEffect } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import {
   eventMatches,
@@ -13,8 +13,8 @@ import { useServiceQuery } from '../../../shell/load';
 import { goBack } from '../../../shell/navigate';
 import { Card } from '../../../ui/Card';
 import { FailedCard } from '../../../ui/FailedCard';
-import { Outline } from '../../../ui/Outline';
 import { Outlines } from '../../../ui/Outlines';
+import { PageOutline } from '../../../ui/PageOutline';
 import { Picture } from '../../../ui/Picture';
 import { Screen } from '../../../ui/Screen';
 import { Section } from '../../../ui/Section';
@@ -86,15 +86,7 @@ function EventPage({ id, noti }: Props) {
           {isWhole && <Further event={event} others={data.eventList} />}
         </>
       ) : (
-        <>
-          <View style={edgeToEdge}>
-            <Outline height={width} round={0} />
-          </View>
-          <Outline width="60%" height={24} round={6} />
-          <Outlines count={6}>
-            <Outline width="45%" height={16} />
-          </Outlines>
-        </>
+        <PageOutline height={width} />
       )}
     </Screen>
   );

@@ -3,11 +3,11 @@ import { useServiceQuery } from '../../../shell/load';
 import { Loaded } from '../../../shell/Loaded';
 import { useUser } from '../../../store/store';
 import { Card } from '../../../ui/Card';
+import { FoldingCard } from '../../../ui/FoldingCard';
 import { Outlines } from '../../../ui/Outlines';
 import { Section } from '../../../ui/Section';
 import { Text } from '../../../ui/Text';
 import { CategoryChips } from '../CategoryChips';
-import { FoldingCard } from '../FoldingCard';
 
 export function EnteredCategories({ registration }: { registration: Registration }) {
   const { tournament_id, main_category, selected_package } = registration;

@@ -1,24 +1,27 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Card } from '../../ui/Card';
-import { Icon } from '../../ui/Icon';
-import { Pressable } from '../../ui/Pressable';
-import { Text } from '../../ui/Text';
-import { Colors, height, radius, space } from '../../ui/theme';
+import { Card } from './Card';
+import { Icon } from './Icon';
+import { Pressable } from './Pressable';
+import { Text } from './Text';
+import { Colors, height, radius, space } from './theme';
 
 interface Props {
   title: string;
+  tone?: string; // of the title
   startsOpen?: boolean;
   children: ReactNode;
 }
 
-export function FoldingCard({ title, startsOpen = false, children }: Props) {
+export function FoldingCard({ title, tone, startsOpen = false, children }: Props) {
   const [isOpen, setOpen] = useState(startsOpen);
   return (
     <Card flush>
       <Pressable role="button" aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.head}>
-        <Text look="strong">{title}</Text>
+        <Text look="strong" tone={tone}>
+          {title}
+        </Text>
         <View style={styles.caret}>
           <Icon name={isOpen ? 'caret-up' : 'caret-down'} size={14} />
         </View>
