@@ -61,7 +61,8 @@ async function pickWith(pick: typeof launchCameraAsync, options: ImagePickerOpti
   return assets?.length ? Promise.all(assets.map(asMedium)) : undefined;
 }
 
-export const pickMedia = async () => (await pickWith(launchImageLibraryAsync, {}))?.[0];
+export const pickMedia = async (only?: PickedMedium['kind']) =>
+  (await pickWith(launchImageLibraryAsync, only ? { mediaTypes: `${only}s` } : {}))?.[0];
 
 export const pickSeveralMedia = () =>
   pickWith(launchImageLibraryAsync, { allowsMultipleSelection: true, orderedSelection: true });
