@@ -23,6 +23,7 @@ import { bookings } from '../courtBookings.ts';
 import { matches } from '../matches.ts';
 import { Answer, operation, refuse } from '../operation.ts';
 import { personOf, users, userWith } from '../people.ts';
+import { coaches } from '../world/coaching.ts';
 import { acceptedPlayersOf } from './bookingPlayers.ts';
 import { groupName } from './chatGroups.ts';
 
@@ -144,6 +145,26 @@ export const chatOperations = [
       const club = chatname.replace(` - ${user.firstname} ${user.lastname}`, '');
       const group = { chatname, type, is_group: true, users: members, group_admin: user._id };
       return theOne(`club ${club} ${user._id}`, user, group);
+    },
+  }),
+  // The coach's account is found by the number.
+  operation({
+    call: 'POST main chat/create-coach-chat',
+    body: z.object({ chatname: z.string(), mobileno: z.string(), type: z.literal('coach') }),
+    answer({ user, body: { chatname, mobileno, type } }) {
+      if (!coaches().some(coach => String(coach.mobileno) === mobileno))
+        refuse(404, 'There is no such coach.');
+      const coach = userWith(mobileno) ?? refuse(404, 'This coach can not be reached by chat yet.');
+      if (coach._id === user._id) refuse(400, 'You can not chat with yourself.');
+      const pair = {
+        chatname,
+        type,
+        is_coach: true,
+        is_group: false,
+        users: [coach._id, user._id],
+        group_admin: user._id,
+      };
+      return theOne(`coach ${coach._id} ${user._id}`, user, pair);
     },
   }),
   operation({

@@ -57,6 +57,12 @@ export const geocodingOperations = [
       return [{ Status: 'Success', Message: `Number of pincode(s) found:${offices.length}`, PostOffice }];
     },
   }),
+  operation({
+    call: 'POST web api/v0.1/countries/cities',
+    by: 'anyone',
+    body: z.object({ country: z.literal('India') }),
+    answer: () => ({ error: false, data: cities.map(({ name }) => name).sort() }),
+  }),
   // One of the addresses that are kept for examples.
   operation({ call: 'GET web ip', by: 'anyone', answer: () => ({ ip: '203.0.113.7' }) }),
 ];

@@ -5,24 +5,41 @@ import { seededId } from '../store.ts';
 import { blank } from './blank.ts';
 import { clubId } from './clubs.ts';
 
-type SeededCoach = [name: string, picture: number, sport: 'Padel' | 'Pickleball', city: string, club: string];
+type SeededCoach = [name: string, picture: string, sport: 'Padel' | 'Pickleball', city: string, club: string];
 
 const seededCoaches: SeededCoach[] = [
-  ['Arjun Rao', 5, 'Padel', 'Bengaluru', 'Baseline Padel Club'],
-  ['Leela Thomas', 6, 'Pickleball', 'Bengaluru', 'Night Owl Pickleball'],
-  ['Gurpreet Singh', 3, 'Padel', 'Bengaluru', 'Whitefield Racket Park'],
-  ['Nisha Pillai', 4, 'Pickleball', 'Chennai', 'Marina Pickle Club'],
-  ['Chandrashekhar Venkataramanan Thiruvananthapuram Nambiar', 7, 'Padel', '', 'The Glass Court'],
-  ['Dev Malhotra', 8, 'Padel', 'Mumbai', 'Bandra Padel Terrace'],
+  ['Arjun Rao', 'coach-1', 'Padel', 'Bengaluru', 'Baseline Padel Club'],
+  ['Leela Thomas', 'coach-2', 'Pickleball', 'Bengaluru', 'Night Owl Pickleball'],
+  ['Gurpreet Singh', 'coach-3', 'Padel', 'Bengaluru', 'Whitefield Racket Park'],
+  ['Nisha Pillai', 'coach-4', 'Pickleball', 'Chennai', 'Marina Pickle Club'],
+  ['Chandrashekhar Venkataramanan Thiruvananthapuram Nambiar', 'player-7', 'Padel', '', 'The Glass Court'],
+  ['Dev Malhotra', 'player-8', 'Padel', 'Mumbai', 'Bandra Padel Terrace'],
 ];
 
 const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday'];
+
+// Where a coach differs from the usual one.
+const particulars: Record<string, Partial<CoachProfile>> = {
+  'Arjun Rao': {
+    languages: ['English', 'Hindi', 'Kannada'],
+    extra_info: '<p>Members of Baseline Padel Club get their first hour free.</p>',
+  },
+  'Gurpreet Singh': {
+    languages: ['English', 'Hindi', 'Punjabi', 'Marathi'],
+    sport_type: ['Padel', 'Pickleball'],
+  },
+  'Nisha Pillai': { languages: ['English', 'Tamil'] },
+  'Chandrashekhar Venkataramanan Thiruvananthapuram Nambiar': { email: blank, bio: blank, days: blank },
+  'Dev Malhotra': {
+    extra_info: `<p>Bring a friend.</p><script>document.title = 'Taken over'</script><a href="javascript:document.title = 'Taken over'">My rates</a>`,
+  },
+};
 
 export const coaches = (): CoachProfile[] =>
   seededCoaches.map(([name, picture, sport, city, club], at) => ({
     _id: seededId(`coach ${name}`),
     name,
-    image: `media:/pictures/player-${picture}.svg`,
+    image: `media:/pictures/${picture}.svg`,
     mobileno: at === 0 ? 9000000005 : 9000000101 + at, // the first one can sign in
     email: `${name.split(' ')[0]?.toLowerCase()}@quillo.example`,
     languages: ['English', 'Hindi'],
@@ -33,9 +50,20 @@ export const coaches = (): CoachProfile[] =>
     sport_type: [sport],
     city: city ? [city] : blank,
     venues: [{ _id: clubId(club), name: club }],
+    ...particulars[name],
   }));
 
-const seededPrograms = [
+interface SeededProgram {
+  title: string;
+  coach: string;
+  picture: string;
+  startsIn: number; // days
+  weeks: number;
+  own?: Partial<CoachingProgram>;
+}
+
+// Not in the order of their distance from anywhere.
+const seededPrograms: SeededProgram[] = [
   { title: 'Padel in Four Weeks', coach: 'Arjun Rao', picture: 'club-blue', startsIn: 5, weeks: 4 },
   { title: 'Kitchen Tactics', coach: 'Leela Thomas', picture: 'club-green', startsIn: 9, weeks: 2 },
   {
@@ -45,10 +73,36 @@ const seededPrograms = [
     startsIn: 12,
     weeks: 3,
   },
+  {
+    title: 'Holiday Camp',
+    coach: 'Dev Malhotra',
+    picture: 'club-green',
+    startsIn: 30,
+    weeks: 1,
+    own: {
+      facility: {
+        _id: seededId('club Alibaug Beach Courts'),
+        name: 'Alibaug Beach Courts',
+        city: 'Alibaug',
+        location: blank,
+      },
+      image: blank,
+      sport_type: blank,
+      tandc: blank,
+    },
+  },
+  {
+    title: 'Sunrise Dinks',
+    coach: 'Nisha Pillai',
+    picture: 'club-clay',
+    startsIn: 20,
+    weeks: 6,
+    own: { sessions: [] },
+  },
 ];
 
 export const programs = (now: Date): CoachingProgram[] =>
-  seededPrograms.flatMap(({ title, coach: name, picture, startsIn, weeks }) => {
+  seededPrograms.flatMap(({ title, coach: name, picture, startsIn, weeks, own }) => {
     const coach = coaches().find(coach => coach.name === name);
     if (!coach) return [];
     const _id = seededId(`program ${title}`);
@@ -67,5 +121,6 @@ export const programs = (now: Date): CoachingProgram[] =>
         { _id: seededId(`alone ${_id}`), title: 'On your own', sub_title: 'One to one', price: 9000 },
       ],
       tandc: '<p>A session that you miss can be made up within the month.</p>',
+      ...own,
     };
   });

@@ -79,6 +79,11 @@ describe('shareText', () => {
       ),
       'Check out the padel coaching program Basics. Register for the course taken by Mr. Ravi \nLink:',
     ],
+    [
+      'a programme that names no sport',
+      shareText('program', { _id: 'p1', title: 'Basics' }, { site }),
+      'Check out the coaching program Basics. Register for the course \nLink:',
+    ],
   ])('%s', (_, { message }, expected) => expect(message).toBe(expected));
 
   it('encodes ids', () =>

@@ -103,15 +103,15 @@ const wordings: { [Kind in keyof Shareable]: Wording<Shareable[Kind]> } = {
   program: {
     link: 'shareCoachProgram',
     message: ({ sport_type, title, coach, facility }) =>
-      `Check out the ${sport_type.toLowerCase()} coaching program ${title}. ` +
-      `Register for the course${coach ? ` taken by Mr. ${coach.name}` : ''}` +
+      `Check out the ${sport_type ? `${sport_type.toLowerCase()} ` : ''}coaching program ${title}. ` +
+      `Register for the course${coach?.name ? ` taken by Mr. ${coach.name}` : ''}` +
       `${facility?.name ? ` at your favorite facility ${facility.name}` : ''} \nLink:`,
     picture: ({ image }) => image,
   },
   programOfCoach: {
     link: 'shareCoachProgram',
     message: ({ sport_type, title, coach, facility }) =>
-      `Check out the ${sport_type} coaching program ${title}` +
+      `Check out the ${sport_type ? `${sport_type} ` : ''}coaching program ${title}` +
       `${coach?.name ? ` being taken by Mr. ${coach.name}` : ''}` +
       `${facility?.name ? ` at your favourite facility ${facility.name}` : ''} using the below link \n`,
     picture: ({ image }) => image,

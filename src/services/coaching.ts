@@ -7,7 +7,7 @@ export interface CoachProfile {
   _id: string;
   name: string;
   image?: string;
-  mobileno: number;
+  mobileno?: number;
   email?: string;
   languages?: string[];
   bio?: string; // HTML
@@ -27,7 +27,7 @@ export interface CoachingProgram {
   start?: string;
   end?: string;
   description?: string; // HTML
-  sport_type: string;
+  sport_type?: string;
   facility?: Facility;
   coach?: CoachProfile;
   sessions?: ProgramSession[];
@@ -38,18 +38,50 @@ export interface ProgramSession {
   _id: string;
   title: string;
   sub_title?: string;
-  price: number; // rupees
+  price?: number; // rupees
+}
+
+export interface CoachApplication {
+  user_id: string;
+  name: string;
+  bio: string;
+  languages: string[];
+  days: Weekday[];
+  start_time: string;
+  end_time: string;
+  email?: string;
+  mobileno: number;
+  years_of_exp: number;
+  sport_type: string[];
+  extra_info: string;
+  city: string[];
+  venues: string[]; // the clubs' ids
+  coach_level: string;
+  certification: string;
+  qualification: string;
+  session_in_last_two_months: number;
+  approved: false;
+  video: string | null;
+  image: string;
+  attachments: [string | null, string | null];
+  references: [Reference, Reference];
+}
+
+interface Reference {
+  name: string;
+  mobile: number; // 0 for none
 }
 
 export interface CoachSearch {
   city?: string;
   facility?: string;
   language?: string; // names joined by commas
+  coach?: string; // of programmes
   sport?: string; // 'All' asks for every one
 }
 
 // The city is always asked for; empty it means everywhere.
-const searchQuery = ({ city = '', facility, language, coach, sport }: CoachSearch & { coach?: string }) => ({
+const searchQuery = ({ city = '', facility, language, coach, sport }: CoachSearch) => ({
   city,
   ...given({ facility, language, coach, sport_type: sport === 'All' ? '' : sport }),
 });
@@ -60,11 +92,10 @@ export const getCoachFilter = operation({
   accepts: statusCodeZero,
   answer: (body: { result?: { data?: CoachProfile[] } }) => body.result?.data ?? [],
 });
-export const getCoachByCity = (city: string) => getCoachFilter({ city });
 
 export const getCoachProgramFilter = operation({
   call: 'GET facility',
-  request: (search: CoachSearch & { coach?: string }) => ({
+  request: (search: CoachSearch) => ({
     path: 'program/filter',
     query: searchQuery(search),
   }),
@@ -111,4 +142,9 @@ export const getCoachingEnqSent = operation({
   request: (userId: string) => path`coach-enquiry/check/${userId}`,
   accepts: noError,
   answer: (body: { data?: { enuired?: boolean } }) => body.data?.enuired === true,
+});
+
+export const ApplytoBeCoach = operation({
+  call: 'POST facility',
+  request: (body: CoachApplication) => ({ path: 'coach/create', body }),
 });

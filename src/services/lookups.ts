@@ -37,6 +37,18 @@ export async function getNamesbyPincode(pincode: string): Promise<ApiResult<Post
   }
 }
 
+// The names of a country's cities, each once.
+export async function getCities(country: string): Promise<ApiResult<string[]>> {
+  try {
+    const url = address(lookups.cities, '/api/v0.1/countries/cities');
+    const { data } = await askOutside<{ data: string[] }>(url, undefined, { country });
+    return { ok: true, status: 200, data: [...new Set(data.filter(Boolean))] };
+  } catch (error) {
+    console.warn('The cities are unknown', error);
+    return { ok: false, code: '', message: 'Something went wrong' };
+  }
+}
+
 // The phone's own address on the internet, or an empty text.
 export async function publicIPv4() {
   try {

@@ -16,6 +16,7 @@ export const geocoding = {
 // Public lookups of other hosts.
 export const lookups = {
   pincodes: process.env.EXPO_PUBLIC_PINCODES || `${servicesHost}:3001`,
+  cities: process.env.EXPO_PUBLIC_CITIES || `${servicesHost}:3001`,
   ip: process.env.EXPO_PUBLIC_IP_LOOKUP || `${servicesHost}:3001/ip`,
 };
 
