@@ -120,6 +120,12 @@ export const screens: Record<keyof Routes, Visit> = {
     shows: 'Selected Players List',
   },
 
+  FindCoach: { shows: 'Kitchen Tactics' },
+  OurCoachingPrograms: { shows: 'Kitchen Tactics' },
+  CoachDetails: { id: seededId('coach Arjun Rao'), shows: 'Leela Thomas' },
+  CoachProgrameDetails: { id: seededId('program Padel in Four Weeks'), shows: '₹4000' },
+  coachform: { shows: 'Attach File' },
+
   packageList: { id: seededId('club Whitefield Racket Park'), shows: 'Any Game' },
   MembershipList: { id: baseline, shows: 'One Season' },
   IndivisualMembershipList: { id: jayanagar, shows: 'Early Birds' },
@@ -208,6 +214,9 @@ export const layers: Record<
   'adding players': { on: 'BookingDetails', opens: ['+ Add Player'] },
   'cancelling a booking': { on: 'BookingDetails', opens: [/^Cancel/] },
   'an invoice': { on: 'MyBookings', opens: [/06:00pm - 07:30pm/, 'Invoice'] },
+  'the filter of coaches': { on: 'FindCoach', opens: ['Filter'] },
+  'the filter of programmes': { on: 'OurCoachingPrograms', opens: ['Filter'] },
+  "a coach's languages": { on: 'coachform', opens: [/^Languages:/] },
   'the clubs that sell passes': { on: 'packagesDetail', opens: [/^Club: /] },
   'the history of a pass': { on: 'myPackages', opens: ['View History'] },
   'a photo, under its sheet': { on: 'editProfile', opens: ['Your photo'] },

@@ -12,6 +12,7 @@ const accounts = door(() => import('../features/accounts/screens'));
 const bookings = door(() => import('../features/bookings/screens'));
 const chat = door(() => import('../features/chat/screens'));
 const clubs = door(() => import('../features/clubs/screens'));
+const coaches = door(() => import('../features/coaches/screens'));
 const coins = door(() => import('../features/coins/screens'));
 const events = door(() => import('../features/events/screens'));
 const feed = door(() => import('../features/feed/screens'));
@@ -92,6 +93,12 @@ export const catalogue: Catalogue<Routes> = {
   ChatUserProfile: chat(screens => screens.ChatUserProfile),
   ChatFindPlayers: chat(screens => screens.FindPlayers),
   ChatCreateGroup: chat(screens => screens.ChatCreateGroup),
+
+  FindCoach: coaches(screens => screens.FindCoach),
+  OurCoachingPrograms: coaches(screens => screens.OurCoachingPrograms),
+  CoachDetails: coaches(screens => screens.CoachDetails),
+  CoachProgrameDetails: coaches(screens => screens.CoachProgrameDetails),
+  coachform: coaches(screens => screens.CoachApplyForm),
 
   packageList: plans(screens => screens.PackageList),
   MembershipList: plans(screens => screens.MembershipList),

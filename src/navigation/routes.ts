@@ -17,6 +17,7 @@ import type { NewAccount } from '../services/accounts';
 import type { Booking } from '../services/bookings';
 import type { ConversationMember } from '../services/chat';
 import type { Facility } from '../services/clubs';
+import type { CoachingProgram, CoachProfile } from '../services/coaching';
 import type { InvitedPartner } from '../services/events';
 import type { Offer, Tutorial } from '../services/homeContent';
 import type { Match } from '../services/matches';
@@ -99,6 +100,12 @@ export interface Routes {
   ChatUserProfile: { data: ConversationMember };
   ChatFindPlayers: undefined;
   ChatCreateGroup: { players: Player[] };
+
+  FindCoach: { id?: string } | undefined; // the club whose coaches are shown first
+  OurCoachingPrograms: Routes['FindCoach'];
+  CoachDetails: { id: string; coach?: CoachProfile };
+  CoachProgrameDetails: { id: string; program?: CoachingProgram };
+  coachform: undefined;
 
   packageList: { id: string }; // of the club
   MembershipList: { id: string };

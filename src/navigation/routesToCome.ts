@@ -2,10 +2,4 @@
 // The row of one that is built moves to `Routes`.
 export interface RoutesToCome {
   editUgt: { id: string };
-
-  coachform: undefined;
-  FindCoach: undefined;
-  OurCoachingPrograms: undefined;
-  CoachDetails: { id: string };
-  CoachProgrameDetails: { id: string };
 }

@@ -1,5 +1,6 @@
 import avatar from '../../assets/art/avatar.svg';
 import club from '../../assets/art/club.svg';
+import coaches from '../../assets/art/coaches.svg';
 import coin from '../../assets/art/coin.svg';
 import createMatch from '../../assets/art/create-match.svg';
 import empty from '../../assets/art/empty.svg';
@@ -20,6 +21,7 @@ import tourPlay from '../../assets/art/tour-play.svg';
 export const art = {
   avatar,
   club,
+  coaches,
   coin,
   'create-match': createMatch,
   empty,

@@ -12,17 +12,19 @@ import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
 
-export function CoachCard({ coach }: { coach: CoachProfile }) {
+export const coachSize = { width: 160, height: 200 };
+
+export function CoachCard({ coach, hasShare = true }: { coach: CoachProfile; hasShare?: boolean }) {
   const [sport] = coach.sport_type ?? [];
   return (
     <Card
       flush
       hasButtons
       label={coach.name}
-      onPress={opens('CoachDetails', { id: coach._id })}
+      onPress={opens('CoachDetails', { id: coach._id, coach })}
       style={styles.card}
     >
-      <Picture source={coach.image} art="avatar" height={200} style={StyleSheet.absoluteFill} />
+      <Picture source={coach.image} art="avatar" height={coachSize.height} style={StyleSheet.absoluteFill} />
       <View style={styles.shade}>
         <Gradient down colors={[`${Colors.bluebg}00`, Colors.bluebg]} />
       </View>
@@ -41,12 +43,14 @@ export function CoachCard({ coach }: { coach: CoachProfile }) {
           <Text look="note" lines={1} style={styles.city}>
             {coach.city?.[0]}
           </Text>
-          <IconButton
-            icon="share-fat"
-            label={`Share ${coach.name ?? 'this coach'}`}
-            size={20}
-            onPress={() => share('coach', coach)}
-          />
+          {hasShare && (
+            <IconButton
+              icon="share-fat"
+              label={`Share ${coach.name ?? 'this coach'}`}
+              size={20}
+              onPress={() => share('coach', coach)}
+            />
+          )}
         </View>
       </View>
     </Card>
@@ -54,7 +58,7 @@ export function CoachCard({ coach }: { coach: CoachProfile }) {
 }
 
 const styles = StyleSheet.create({
-  card: { height: 200, justifyContent: 'flex-end' },
+  card: { height: coachSize.height, justifyContent: 'flex-end' },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '65%' },
   words: { gap: space.xs, padding: space.m },
   detail: { flexDirection: 'row', alignItems: 'center', gap: space.xs },

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import type { CoachingProgram, CoachProfile } from '../../services/coaching';
 import { opens } from '../../shell/opens';
 import { CardStrip } from '../../ui/CardStrip';
-import { CoachCard } from './CoachCard';
+import { CoachCard, coachSize } from './CoachCard';
 import { ProgramCard, type ProgramCardProps } from './ProgramCard';
 
 interface Strip {
@@ -11,15 +11,21 @@ interface Strip {
   instead?: ReactNode; // of no cards
 }
 
-export const Coaches = ({ coaches, ...strip }: Strip & { coaches: readonly CoachProfile[] }) => (
+interface CoachesProps extends Strip {
+  coaches: readonly CoachProfile[];
+  note?: string;
+  hasViewAll?: boolean;
+}
+
+export const Coaches = ({ coaches, hasViewAll = true, ...strip }: CoachesProps) => (
   <CardStrip
     title="Coaches"
     {...strip}
-    onViewAll={opens('FindCoach')}
+    onViewAll={hasViewAll ? opens('FindCoach') : undefined}
     items={coaches}
     idOf={({ _id }) => _id}
     card={coach => <CoachCard coach={coach} />}
-    width={160}
+    width={coachSize.width}
   />
 );
 

@@ -22,7 +22,12 @@ export interface ProgramCardProps {
 export function ProgramCard({ program, wording = 'program' }: ProgramCardProps) {
   const { title, image, start, end, sport_type, facility, coach } = program;
   return (
-    <Card flush hasButtons label={title} onPress={opens('CoachProgrameDetails', { id: program._id })}>
+    <Card
+      flush
+      hasButtons
+      label={title}
+      onPress={opens('CoachProgrameDetails', { id: program._id, program })}
+    >
       <Picture source={image} art="padel-court" height={120} />
       <View style={styles.inside}>
         <View style={styles.words}>

@@ -4,7 +4,6 @@ import { createChat } from '../../../services/chat';
 import type { SocialProfile } from '../../../services/profiles';
 import { sendCleverTapEvent } from '../../../shell/analytics';
 import { navigateToScreen } from '../../../shell/navigate';
-import { opens } from '../../../shell/opens';
 import { errorToast } from '../../../shell/toast';
 import { useUser } from '../../../store/store';
 import { Button } from '../../../ui/Button';
@@ -24,24 +23,21 @@ interface Coach {
 const switchTitle = ({ showsCoach }: Coach) => (showsCoach ? 'Player' : 'Coach Details');
 
 export function OwnButtons({ coach, onShare }: { coach: Coach; onShare: () => void }) {
-  const apply = opens('coachform');
   const forCoaches = coach.isCoach
     ? { title: switchTitle(coach), onPress: coach.onSwitch }
-    : apply && { title: 'Apply for coach', onPress: apply };
+    : { title: 'Apply for coach', onPress: apply };
   const choices = [
     { title: 'Share Profile', note: 'Share your profile with others', onPress: onShare },
-    ...(apply ? [{ title: 'Apply For Coach', note: 'Become coach', onPress: apply }] : []),
+    { title: 'Apply For Coach', note: 'Become coach', onPress: apply },
   ];
   return (
     <View style={styles.buttons}>
       <View style={styles.short}>
         <Button title="Edit Profile" look="outline" size="tight" onPress={editProfile} />
       </View>
-      {forCoaches && (
-        <View style={styles.long}>
-          <Button {...forCoaches} size="tight" />
-        </View>
-      )}
+      <View style={styles.long}>
+        <Button {...forCoaches} size="tight" />
+      </View>
       <Menu label="More" choices={choices} width={220}>
         <View style={styles.more}>
           <Icon name="dots-three-vertical" />
@@ -50,6 +46,8 @@ export function OwnButtons({ coach, onShare }: { coach: Coach; onShare: () => vo
     </View>
   );
 }
+
+const apply = () => navigateToScreen('coachform');
 
 function editProfile() {
   navigateToScreen('editProfile');
