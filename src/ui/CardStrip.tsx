@@ -85,7 +85,7 @@ function Cards<Item>({
             </Guard>
           )}
           getItemLayout={(_, index) => ({ index, length, offset: index * (length + gap) })}
-          initialNumToRender={5}
+          initialNumToRender={Math.ceil((2 * window.width) / (length + gap))}
           maxToRenderPerBatch={5}
           windowSize={3}
           showsHorizontalScrollIndicator={false}
