@@ -1,7 +1,7 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import type { ApiResult } from '../../services/apiResult';
+import type { ApiResult, Failed } from '../../services/apiResult';
 import { useAction } from '../../shell/act';
 import { askAgain } from '../../shell/keys';
 import { useUnsaved } from './unsaved';
@@ -10,23 +10,32 @@ interface Options<Edits, Answer> {
   send: (edits: Edits) => Promise<ApiResult<Answer>>;
   changes: QueryKey[]; // what a save changes, by `keyOf`
   done?: (answer: Answer, edits: Edits) => unknown; // tells of the success
+  failed?: (failure: Failed) => unknown; // says why in a toast unless told otherwise
 }
 
 // Editing something that the services keep. The edits lie apart from the record, so no reload touches them, and they
 // end only when they are stored or given up: a save that fails says why, and the editing goes on.
-export function useEditSession<Edits, Answer = void>({ send, changes, done }: Options<Edits, Answer>) {
+export function useEditSession<Edits, Answer = void>({
+  send,
+  changes,
+  done,
+  failed,
+}: Options<Edits, Answer>) {
   const [session, setSession] = useState<{ first: Edits; edits: Edits }>();
   const cancel = () => setSession(undefined);
 
-  const saving = useAction(async (edits: Edits) => {
-    const answer = await send(edits);
-    if (answer.ok) {
-      await Promise.all(changes.map(askAgain)); // or the old record would show for a moment
-      cancel();
-      done?.(answer.data, edits);
-    } else changes.forEach(askAgain); // it may have got through, or be refused for what has changed meanwhile
-    return answer;
-  });
+  const saving = useAction(
+    async (edits: Edits) => {
+      const answer = await send(edits);
+      if (answer.ok) {
+        await Promise.all(changes.map(askAgain)); // or the old record would show for a moment
+        cancel();
+        done?.(answer.data, edits);
+      } else changes.forEach(askAgain); // it may have got through, or be refused for what has changed meanwhile
+      return answer;
+    },
+    { failed },
+  );
 
   const isChanged = session !== undefined && session.edits !== session.first;
   useUnsaved(isChanged && !saving.isRunning, cancel);

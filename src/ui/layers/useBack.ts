@@ -17,6 +17,9 @@ export function useBack(isOpen: boolean, onClose?: () => void) {
 
 export const leavePage = (go: () => void) => go();
 
+// A page has refused to go.
+export const onceStayed = async () => {};
+
 // Changes of pages of which the second builds on the first.
 export function oneByOne(first: () => void, second: () => void) {
   first();

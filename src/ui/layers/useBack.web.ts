@@ -11,7 +11,8 @@ const root = () => (navigation.isReady() ? navigation.getRootState() : undefined
 const layers = () => root()?.routes.filter(({ name }) => name === 'Layer') ?? [];
 const idOf = ({ params }: { params?: object }) => (params as { id: string }).id;
 
-const stand = (id: string, isOfPage?: boolean) => navigation.dispatch(StackActions.push('Layer', { id, isOfPage }));
+const stand = (id: string, isOfPage?: boolean) =>
+  navigation.dispatch(StackActions.push('Layer', { id, isOfPage }));
 
 // Takes one away, whatever lies above it. After signing out it can be the only route left.
 function remove({ key }: { key: string }) {
@@ -77,6 +78,15 @@ function onceHeard(go: () => void) {
     setTimeout(go);
   });
 }
+
+// A page has refused to go. After the browser's own Back the navigation now steps forward again, and a layer that
+// opened before that would get the wrong place in the history.
+export const onceStayed = () =>
+  new Promise<void>(done => {
+    if (window.event?.type !== 'popstate') return done();
+    addEventListener('popstate', () => setTimeout(done), { once: true });
+    setTimeout(done, 500);
+  });
 
 // A page opened by its address has no entry for what lies below it, until the first page of its tab has shown.
 let hasStart = false;
