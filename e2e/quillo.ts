@@ -75,7 +75,8 @@ function sandboxAt(host: string) {
     return response.json();
   };
   return {
-    post: (path: 'reset' | 'clock' | 'faults' | 'push' | 'expire', body?: object) => call('POST', path, body),
+    post: (path: 'reset' | 'clock' | 'faults' | 'push' | 'expire' | 'tournaments', body?: object) =>
+      call('POST', path, body),
     endFaults: () => call('DELETE', 'faults'),
     log: (name: string): Promise<Record<string, unknown>[]> => call('GET', `log/${name}`),
   };

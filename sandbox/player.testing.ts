@@ -8,6 +8,8 @@ const servers = serversFor(operations);
 interface Answer<Data> {
   status: number;
   code: string;
+  message: string;
+  text: string; // as it came: a file has no more
   data: Data;
   result: Data;
 }
@@ -18,13 +20,18 @@ export function player(mobile: string) {
   const headers = { authorization: `Bearer ${startSession(user._id)}`, 'content-type': 'application/json' };
   const ask = async <Data>(call: string, payload?: object): Promise<Answer<Data>> => {
     const [method, port, path] = call.split(' ') as ['GET', 3001 | 3003, string];
-    const { statusCode, body } = await servers[port].inject({
+    const {
+      statusCode,
+      body,
+      headers: told,
+    } = await servers[port].inject({
       method,
       url: `/vantor/api/${path}`,
       headers,
       payload,
     });
-    return { ...JSON.parse(body), status: statusCode };
+    const isJson = String(told['content-type']).includes('json');
+    return { ...(isJson && JSON.parse(body)), status: statusCode, text: body };
   };
   return { id: user._id, ask };
 }
