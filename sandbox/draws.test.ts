@@ -361,11 +361,15 @@ test('a drawn category is closed, and its conversation follows its players', asy
   await open.draw();
   assert.equal((await detailOf(rohan, tournament_id)).category_details?.[0]?.booking_closed, true);
   const entry = { tournament_id, category_id, coupon: false, coupon_name: '', total_amount: '0' };
-  const entered = await rohan.ask('POST 3001 tournament-v2/register-player', {
-    ...entry,
-    players_ids: [rohan.id],
-  });
-  assert.match(entered.message, /has been drawn/);
+  const added = { tournament_id, category_id, registration_type: 'individual', user_ids: [rohan.id] };
+  const team = teamId(category_id, 3);
+  for (const { message } of [
+    await rohan.ask('POST 3001 tournament-v2/register-player', { ...entry, players_ids: [rohan.id] }),
+    await vikram.ask('POST 3001 tournament-v2/add-player-to-tournament-notification', added),
+    await vikram.ask(`DELETE 3001 tournament-v2/delete-user-tournament-registration/${team}`),
+  ]) {
+    assert.match(message, /has been drawn/);
+  }
 });
 
 test("the fixtures' file is a PDF with the names, India's times and the courts", async () => {
