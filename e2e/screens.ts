@@ -4,6 +4,7 @@ import { expect, type Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import type { Routes, SignedOutRoutes } from '../src/navigation/routes';
+import { fillTournament } from './tournamentForm';
 
 type Step = string | RegExp | ((page: Page) => Promise<unknown>); // a button's name, or anything else
 
@@ -84,6 +85,13 @@ export const screens: Record<keyof Routes, Visit> = {
   InviteConfirmatiPlayer: { from: 'InvitePlayer', steps: partner, shows: 'will be notified' },
   EventPay: { shows: 'Confirm Booking and Pay' },
 
+  TournamentForm: { player: '9000000003', shows: 'Mixed Doubles' },
+  TournamentSummary: { from: 'TournamentForm', steps: [fillTournament, 'Continue'], shows: '₹1180' },
+  editUgt: {
+    player: '9000000003',
+    id: seededId('tournament Jayanagar Pickleball Cup'),
+    shows: 'Open Doubles',
+  },
   KnockOutHome: { id: seededId('tournament Garden City Knockout'), shows: 'Garden City Knockout' },
   groupKnockoutHome: {
     id: seededId('tournament South Zone Championship'),
@@ -210,6 +218,9 @@ export const layers: Record<
   "a tournament's options": { on: 'groupKnockoutHome', opens: ['Tournament options'] },
   'the last day to register': { on: 'groupKnockoutHome', opens: ['Edit last date'] },
   contacts: { on: 'groupKnockoutHome', opens: ['Invite Player'] },
+  'a slot length': { on: 'TournamentForm', opens: [/^Slot Duration\*:/] },
+  'a time': { on: 'TournamentForm', opens: [/^Tournament Start Time/] },
+  "a category's ratings": { on: 'TournamentForm', opens: ['Add More Category', /^Rating/] },
   'a payment': { on: 'BookingSummary', opens: ['Confirm Booking'] },
   'adding players': { on: 'BookingDetails', opens: ['+ Add Player'] },
   'cancelling a booking': { on: 'BookingDetails', opens: [/^Cancel/] },

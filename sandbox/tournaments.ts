@@ -20,7 +20,8 @@ export interface KeptTournament extends Omit<Tournament, 'tournament_category_id
 
 export interface KeptCategory extends Category {
   _id: string;
-  tournament_id: string;
+  tournament_id: string; // '' until a tournament takes it
+  user_id?: string; // who made it
 }
 
 // One player or two, in one category.
@@ -52,10 +53,23 @@ export const feeOf = ({ registration_fee, registration_fee_gst }: Category) =>
 
 const years = (bound = '') => Number(/\d+/.exec(bound)?.[0]);
 
-// Whoever has not told their age is not kept out by it.
-export function isEligible({ gender, age_group = '' }: User, { gender_filter, above, under }: Category) {
+function hasLevelFor({ skill_level_new = [] }: User, { rating = [], tournament_id }: KeptCategory) {
+  const sport = tournaments.get(tournament_id)?.sport_name;
+  const levels = skill_level_new.filter(({ sport_type }) => sport_type === sport);
+  return (
+    !rating.length ||
+    !levels.length ||
+    levels.some(({ skill_level }) => rating.includes(skill_level?.label ?? ''))
+  );
+}
+
+// Whoever has not told their age or level is not kept out by it.
+export function isEligible(user: User, category: KeptCategory) {
+  const { gender, age_group = '' } = user;
+  const { gender_filter, above, under } = category;
   const age = (now().getTime() - Date.parse(age_group)) / (365.25 * 24 * 60 * 60_000);
-  return (!gender_filter || gender_filter === gender) && !(age < years(above)) && !(age >= years(under));
+  const isOfAge = !(age < years(above)) && !(age >= years(under));
+  return (!gender_filter || gender_filter === gender) && isOfAge && hasLevelFor(user, category);
 }
 
 export function named(_id: string): NamedPerson {
@@ -90,11 +104,13 @@ export const categoriesShown = (tournament: KeptTournament, user: User): Categor
   categories.list({ tournament_id: tournament._id }).map(({ _id, tournament_id, ...category }) => ({
     ...category,
     category_id: _id,
+    start_date: tournament.start_date,
+    end_date: tournament.end_date,
     registration_count: teamsIn(_id).length,
     booking_closed: isPastLastDay(tournament) || isDrawn(_id),
     scheduled: isDrawn(_id),
     chat_id: chatOfCategory(tournament, { _id, tournament_id, ...category }, playersIn(_id)),
-    is_eligible: isEligible(user, category),
+    is_eligible: isEligible(user, { ...category, _id, tournament_id }),
     can_join: !playsIn(_id, user._id),
   }));
 

@@ -43,8 +43,8 @@ function findClubs({ city, sport, lat, lon }: z.infer<typeof search>, userId: st
 }
 
 export const clubOperations = [
-  // The club list asks the first, the home page the second.
-  ...(['v2/facilityfav', 'get-facilityfav'] as const).map(list =>
+  // The club list asks the first, the home page the second, a tournament's form the third.
+  ...(['v2/facilityfav', 'get-facilityfav', 'facilityfav'] as const).map(list =>
     operation({
       call: `GET facility facilities/${list}`,
       query: search,

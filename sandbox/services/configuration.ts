@@ -68,6 +68,7 @@ export const frontEnd = {
     shchedule_qualifying_teams_per_group: 'These go on to the knockout matches.',
   },
 
+  paymentSummaryVisibleUGT: false,
   hide_registration: {},
   hide_fillrate_v3: {},
   showEndDateFeasibility: true,

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 import { operation } from '../operation.ts';
-import { cities, pincodes } from '../world/places.ts';
+import { cities, landmarks, pincodes } from '../world/places.ts';
 
 // What the app asks of public services: they answer anyone, each in its own form.
 
@@ -37,7 +37,32 @@ function addressesNear(lat: number, lon: number) {
   };
 }
 
+const places = [...landmarks, ...cities.map(city => ({ ...city, name: `${city.name}, ${city.state}` }))];
+
 export const geocodingOperations = [
+  operation({
+    call: 'GET web maps/api/place/autocomplete/json',
+    by: 'anyone',
+    query: z.object({ input: z.string().toLowerCase() }),
+    answer({ query }) {
+      const predictions = places
+        .map(({ name }, at) => ({ place_id: `place-${at}`, description: `${name}, India` }))
+        .filter(({ description }) =>
+          query.input.split(/[ ,]+/).every(word => description.toLowerCase().includes(word)),
+        )
+        .slice(0, 5);
+      return { status: predictions.length ? 'OK' : 'ZERO_RESULTS', predictions };
+    },
+  }),
+  operation({
+    call: 'GET web maps/api/place/details/json',
+    by: 'anyone',
+    answer({ query }) {
+      const place = places.find((_, at) => `place-${at}` === query.place_id);
+      if (!place) return { status: 'NOT_FOUND' };
+      return { status: 'OK', result: { geometry: { location: { lat: place.lat, lng: place.lon } } } };
+    },
+  }),
   operation({
     call: 'GET web maps/api/geocode/json',
     by: 'anyone',

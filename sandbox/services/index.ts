@@ -1,6 +1,7 @@
 import { accountOperations } from './accounts.ts';
 import { bookingPlayerOperations } from './bookingPlayers.ts';
 import { bookingOperations } from './bookings.ts';
+import { categoryOperations } from './categories.ts';
 import { chatOperations } from './chat.ts';
 import { chatGroupOperations } from './chatGroups.ts';
 import { chatMessageOperations } from './chatMessages.ts';
@@ -30,11 +31,13 @@ import { tableOperations } from './tables.ts';
 import { tournamentMatchOperations } from './tournamentMatches.ts';
 import { tournamentOperations } from './tournaments.ts';
 import { tournamentTeamOperations } from './tournamentTeams.ts';
+import { tournamentSetupOperations } from './tournamentSetup.ts';
 
 export const operations = [
   ...accountOperations,
   ...bookingOperations,
   ...bookingPlayerOperations,
+  ...categoryOperations,
   ...chatOperations,
   ...chatGroupOperations,
   ...chatMessageOperations,
@@ -64,4 +67,5 @@ export const operations = [
   ...tournamentMatchOperations,
   ...tournamentOperations,
   ...tournamentTeamOperations,
+  ...tournamentSetupOperations,
 ];

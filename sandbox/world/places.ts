@@ -25,6 +25,19 @@ export const cities: City[] = [
   { name: 'Panaji', state: 'Goa', stateCode: 'GA', lat: 15.4909, lon: 73.8278 },
 ];
 
+// What the search for places knows beside the cities.
+export const landmarks = [
+  { name: 'Cubbon Park, Kasturba Road, Bengaluru, Karnataka', lat: 12.9763, lon: 77.5929 },
+  {
+    name: 'Lakeview School Grounds, 12th Main Road, Indiranagar, Bengaluru, Karnataka',
+    lat: 12.9712,
+    lon: 77.6412,
+  },
+  { name: 'Koramangala Indoor Stadium, 80 Feet Road, Bengaluru, Karnataka', lat: 12.9449, lon: 77.6217 },
+  { name: 'Shivaji Park, Dadar West, Mumbai, Maharashtra', lat: 19.0269, lon: 72.8382 },
+  { name: 'Deccan Gymkhana, Pune, Maharashtra', lat: 18.5167, lon: 73.8413 },
+];
+
 // The post offices behind some pincodes, each with its city and state.
 export const pincodes: Record<string, [offices: string[], district: string, state: string]> = {
   110001: [['Connaught Place', 'Parliament House'], 'New Delhi', 'Delhi'],

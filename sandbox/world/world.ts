@@ -20,6 +20,7 @@ import { personId, seedFavourites, seedPeople } from './people.ts';
 import { seedPlans } from './plans.ts';
 import { seedTournamentHomes } from './tournamentHomes.ts';
 import { seedTournaments } from './tournaments.ts';
+import { seedCategoriesToEdit, seedTournamentsToEdit } from './tournamentSetup.ts';
 
 const seeded = collection<{ _id: string; day: string; edition: string }>('seeded');
 
@@ -47,6 +48,7 @@ export function buildWorld() {
     seedBookings(now());
     seedEventCoupons();
     seedRegistrations();
+    seedCategoriesToEdit();
     seedPosts(now());
     seedNotifications(now());
     beginLogs();
@@ -68,6 +70,7 @@ function seedDates(now: Date) {
   seedTournaments(now);
   seedTournamentHomes(now);
   seedDraws(now);
+  seedTournamentsToEdit(now);
   seedStories(now);
   seeded.put({ _id: 'world', day: indiaDay(now), edition });
 }

@@ -74,6 +74,9 @@ export const catalogue: Catalogue<Routes> = {
   InviteConfirmatiPlayer: events(screens => screens.InviteConfirmationPlayer),
   EventPay: payments(screens => screens.EventPayment),
 
+  TournamentForm: tournaments(screens => screens.CreateTournament),
+  TournamentSummary: tournaments(screens => screens.TournamentSummary),
+  editUgt: tournaments(screens => screens.EditTournamentDetail),
   KnockOutHome: tournaments(screens => screens.TournamentHome),
   groupKnockoutHome: tournaments(screens => screens.TournamentHome),
   AddPlayer: tournaments(screens => screens.AddPlayer),

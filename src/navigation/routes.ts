@@ -121,6 +121,9 @@ export interface Routes {
   quillocoins: undefined;
   referral: { id?: string } | undefined; // every way in shows the user's own code
 
+  TournamentForm: undefined;
+  TournamentSummary: undefined;
+  editUgt: { id: string };
   KnockOutHome: HomeOf;
   groupKnockoutHome: HomeOf;
   AddPlayer: { id: string; categoryId?: string }; // of the tournament

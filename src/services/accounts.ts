@@ -244,7 +244,6 @@ export const getSkillLevelRatingListOpen = operation({
   accepts: codeSuccess,
   answer: dataList<SkillLevelRating>,
 });
-export const getRating = getSkillLevelRatingListOpen;
 
 export const getUserNewSkills = operation({
   call: 'GET main',

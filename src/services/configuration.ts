@@ -34,6 +34,7 @@ export interface FrontEndConfig {
   max_registration?: number;
   max_reward?: number;
   locationErrorMessage?: string;
+  paymentSummaryVisibleUGT?: unknown;
   popupVenueMsg?: string;
   tooltipMessageEvent?: Partial<Record<Tooltip, string>>;
 

@@ -84,13 +84,13 @@ export interface EventVenue {
   ratings?: Numeric;
   poc?: string; // whom to ask there
   phone_no?: Numeric;
-  location?: GeoPoint;
+  location?: Partial<GeoPoint>;
 }
 
 export interface PopupVenue {
   name: string;
   address: string;
-  location: GeoPoint;
+  location: Partial<GeoPoint>; // empty for a place without a position
   venue_court_count: number;
   court_start_time: string; // 'HH:mm'
   court_end_time: string;
@@ -101,7 +101,7 @@ export interface TournamentVenue {
   name: string;
   address?: string;
   city?: string;
-  location?: GeoPoint;
+  location?: Partial<GeoPoint>;
   profile_url?: string;
   facility?: Facility;
 }

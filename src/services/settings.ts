@@ -10,6 +10,7 @@ export const SOCIALCONFIG = `Bearer ${process.env.EXPO_PUBLIC_PROFILE_TOKEN || '
 
 export const geocoding = {
   address: process.env.EXPO_PUBLIC_GEOCODING_ADDRESS || `${servicesHost}:3001/maps/api/geocode/json`,
+  places: process.env.EXPO_PUBLIC_PLACES_ADDRESS || `${servicesHost}:3001/maps/api/place`,
   key: process.env.EXPO_PUBLIC_GEOCODING_KEY || '',
 };
 

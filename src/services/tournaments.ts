@@ -154,8 +154,8 @@ export const getCategoryName = operation({
 
 export interface CategoryRequest {
   category_name: string[];
-  above: string;
-  under: string;
+  above?: string; // an edit takes one away with ''
+  under?: string;
   rating: string[];
   registration_fee: { per_person: number; per_team: number };
   include_gst: boolean;

@@ -18,7 +18,7 @@ interface Options<Values> {
 const isSame = (one: unknown, other: unknown) => one === other || hashKey([one]) === hashKey([other]);
 
 // The entries that differ from what is there.
-const changesTo = <Values extends object>(there: Partial<Values>, entries: Partial<Values>) =>
+export const changesTo = <Values extends object>(there: Partial<Values>, entries: Partial<Values>) =>
   Object.fromEntries(
     Object.entries(entries).filter(([name, value]) => !isSame(value, there[name as Name<Values>])),
   ) as Partial<Values>;

@@ -29,6 +29,10 @@ export const pushScreen = <N extends Name>(name: N, ...[params]: Params<N>) =>
 export const replaceScreen = <N extends Name>(name: N, ...[params]: Params<N>) =>
   dispatch(StackActions.replace(name, params));
 
+// Back to a screen that lies below, or in the place of this one when it doesn't.
+export const backTo = <N extends Name>(name: N, ...[params]: Params<N>) =>
+  dispatch(StackActions.popTo(name, params));
+
 export const goToStart = () => dispatch(StackActions.popToTop());
 
 // Opens it right above the tab's first screen: nobody goes back into what is done.

@@ -5,10 +5,11 @@ import { Chip } from './Chip';
 import type { Choice } from './ChoiceSheet';
 import { FieldError, FieldLabel, FieldsWait, type FieldFrameProps } from './FieldFrame';
 import { useFocusable, type Focusable } from './focusable';
+import type { IconName } from './Icon';
 import { height, space } from './theme';
 
 interface Props<Value> extends FieldFrameProps {
-  choices: readonly Choice<Value>[];
+  choices: readonly (Choice<Value> & { icon?: IconName })[];
   value?: Value | null;
   onChange: (value: Value) => void;
   onClear?: () => void; // the chosen one is pressed again
@@ -40,10 +41,11 @@ export function ChipChoice<Value>({
         tabIndex={-1}
         style={styles.chips}
       >
-        {choices.map(({ title, value: own }) => (
+        {choices.map(({ title, value: own, icon }) => (
           <Chip
             key={title}
             title={title}
+            icon={icon}
             isChosen={own === value}
             disabled={waits}
             onPress={() => (own === value ? onClear?.() : onChange(own))}

@@ -5,3 +5,6 @@ export { default as RegisteredUsers } from './players/RegisteredUsers';
 export { default as SeedingScreen } from './players/SeedingScreen';
 export { default as EditPoints } from './standings/editor/EditPoints';
 export { default as AddPlayer } from './players/AddPlayer';
+export { default as CreateTournament } from './setup/CreateTournament';
+export { default as EditTournamentDetail } from './setup/EditTournamentDetail';
+export { default as TournamentSummary } from './setup/summary/TournamentSummary';

@@ -41,6 +41,8 @@ const mayBeNamed: Record<WithoutParams, boolean> & Partial<Record<ScreenName, bo
   AllEvent: true,
   myEvents: true,
   EventPay: false,
+  TournamentForm: true,
+  TournamentSummary: false,
 
   ChatList: true,
   ChatFindPlayers: true,

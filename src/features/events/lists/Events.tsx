@@ -17,6 +17,7 @@ import { Tabs } from '../../../ui/Tabs';
 import { edge, height, space } from '../../../ui/theme';
 import { EventCard } from '../EventCard';
 import { EventsCardV3 } from '../EventsCardV3';
+import { CreateButton } from './CreateButton';
 import { EventFilterSheet } from './EventFilterSheet';
 import { EventOutlines } from './EventOutlines';
 import { noFilter, searchedBy, tabsOf } from './eventSearch';
@@ -38,7 +39,12 @@ export default function Events() {
     <Screen
       title="All Events"
       onBack={goBack}
-      actions={<EventFilterSheet inForce={filter} onApply={setFilter} />}
+      actions={
+        <>
+          <CreateButton />
+          <EventFilterSheet inForce={filter} onApply={setFilter} />
+        </>
+      }
       scroll={false}
       top={
         <>

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { bannerSize, pickPortrait, type Portrait } from '../../../platform/media';
+import type { Portrait } from '../../../platform/media';
 import { uploadMedia } from '../../../services/uploads';
 import { useAction } from '../../../shell/act';
 import { confirm, tell } from '../../../shell/ask';
-import { errorToast } from '../../../shell/toast';
+import { pickBanner } from '../pickBanner';
 import { tournamentKey } from '../useTournament';
 import { changeTournament } from './changeTournament';
 
@@ -16,12 +16,6 @@ async function storeBanner(id: string, picture?: Portrait) {
   if (upload && !upload.ok) return upload;
   return changeTournament(id, { tournament_banner_img: upload?.data ?? '' });
 }
-
-const pickBanner = () =>
-  pickPortrait('library', bannerSize).catch((error: unknown) => {
-    console.warn('The picture could not be read', error);
-    errorToast('Failed to upload image. Please try again.');
-  });
 
 // The organiser's change of the banner. A picture that could not be stored waits for another try.
 export function useBanner(id: string) {
@@ -41,7 +35,7 @@ export function useBanner(id: string) {
 
   async function choose() {
     const picture = await pickBanner();
-    if (typeof picture === 'object') await save(picture);
+    if (picture) await save(picture);
   }
 
   async function remove() {

@@ -1,0 +1,57 @@
+import type { Tournament } from '../../../services/events';
+import { getCategory } from '../../../services/tournaments';
+import { useAction } from '../../../shell/act';
+import { Elsewhere } from '../../../shell/Elsewhere';
+import { keyOf } from '../../../shell/keys';
+import { backTo } from '../../../shell/navigate';
+import { successToast } from '../../../shell/toast';
+import { TournamentPage } from '../TournamentPage';
+import { tournamentKey, type OfTournament } from '../useTournament';
+import { editOf } from './requests';
+import { saveEdits } from './saveEdits';
+import { TournamentForm } from './TournamentForm';
+import { useLeave } from './useLeave';
+import { useSetup } from './useSetup';
+
+const toAllEvents = () => backTo('AllEvent');
+
+export default function EditTournamentDetail({ id }: { id: string }) {
+  return <TournamentPage id={id} title="Edit Tournament" Page={ForOrganiser} />;
+}
+
+const ForOrganiser = ({ tournament, isOrganiser }: OfTournament) =>
+  isOrganiser ? <Editor tournament={tournament} /> : <Elsewhere go={toAllEvents} />;
+
+function Editor({ tournament }: { tournament: Tournament }) {
+  const form = useSetup(tournament);
+  const leave = useLeave(form);
+  const { typed: _halfFilled, ...edits } = form.changes;
+  const { addedIds } = form.values;
+
+  const update = useAction(() => saveEdits(tournament._id, edits, addedIds), {
+    changes: [tournamentKey(tournament._id), keyOf(getCategory)],
+    done() {
+      form.forget();
+      successToast('Tournament Updated');
+      leave();
+    },
+  });
+
+  // Edits may be left over that are stored by now, as after a lost answer.
+  function dropEdits() {
+    form.forget(edits);
+    leave();
+  }
+
+  const isEdited = addedIds.length > 0 || Object.keys(editOf(tournament, edits)).length > 0;
+  return (
+    <TournamentForm
+      title="Edit Tournament"
+      button="Update"
+      form={form}
+      isSaving={update.isRunning}
+      onUntouched={isEdited ? undefined : dropEdits}
+      onSubmit={update.run}
+    />
+  );
+}

@@ -1,0 +1,53 @@
+import { use, useState } from 'react';
+
+import { getSkillLevelRatingListOpen } from '../../../../services/accounts';
+import { useServiceQuery } from '../../../../shell/load';
+import { FieldsWait } from '../../../../ui/FieldFrame';
+import { Icon } from '../../../../ui/Icon';
+import { Colors } from '../../../../ui/theme';
+import { Tile } from '../fields/Tile';
+import type { Setup } from '../useSetup';
+import { CategoryList } from './CategoryList';
+import { idOf } from './categoryValues';
+import { NewCategory } from './NewCategory';
+import { StoredCategory } from './StoredCategory';
+import { NEW, type Categories } from './useCategories';
+
+interface Props {
+  form: Setup;
+  categories: Categories;
+}
+
+export function CategorySection({ form, categories }: Props) {
+  // What was half filled when the form was left is open again.
+  const { name, word, playType, ageGroup, fee } = form.values.typed[NEW] ?? {};
+  const [isAdding, setAdding] = useState([name, word, playType, ageGroup, fee].some(Boolean));
+  const [openId, setOpenId] = useState(Object.keys(form.values.typed).find(id => id !== NEW));
+  const levels = useServiceQuery(getSkillLevelRatingListOpen, []);
+  const waits = use(FieldsWait) || categories.isChanging;
+  const parts = { form, categories, levels };
+  return (
+    <FieldsWait value={waits}>
+      <CategoryList
+        of={categories}
+        draw={category => (
+          <StoredCategory
+            {...parts}
+            category={category}
+            isOpen={idOf(category) === openId}
+            onOpen={setOpenId}
+          />
+        )}
+      />
+      {isAdding ? (
+        <NewCategory {...parts} onClose={() => setAdding(false)} />
+      ) : (
+        <Tile
+          title={categories.data?.length && !form.tournament ? 'Add More Category' : 'Add Category'}
+          right={<Icon name="plus-circle" filled size={32} color={Colors.active} />}
+          onPress={() => setAdding(true)}
+        />
+      )}
+    </FieldsWait>
+  );
+}

@@ -1,0 +1,85 @@
+import { use } from 'react';
+
+import { categoryLabel } from '../../../../rules/categoryLabel';
+import type { Category } from '../../../../services/tournaments';
+import { Button } from '../../../../ui/Button';
+import { Buttons } from '../../../../ui/Buttons';
+import { FieldsWait } from '../../../../ui/FieldFrame';
+import { IconButton } from '../../../../ui/IconButton';
+import { Text } from '../../../../ui/Text';
+import { Colors } from '../../../../ui/theme';
+import type { Setup } from '../useSetup';
+import { CategoryForm, type Levels } from './CategoryForm';
+import { CategoryCard } from './CategoryList';
+import { categoryValuesOf, idOf, timingsOf } from './categoryValues';
+import type { Categories } from './useCategories';
+import { useCategoryEntries } from './useCategoryEntries';
+
+interface Props {
+  form: Setup;
+  categories: Categories;
+  levels: Levels;
+  category: Category;
+  isOpen: boolean;
+  onOpen: (id?: string) => void;
+}
+
+export function StoredCategory({
+  form,
+  categories: { edit, remove },
+  levels,
+  category,
+  isOpen,
+  onOpen,
+}: Props) {
+  const id = idOf(category);
+  const { title } = categoryLabel(category);
+  const entries = useCategoryEntries(form, id, categoryValuesOf(category));
+  const waits = use(FieldsWait);
+  const close = () => onOpen(undefined);
+
+  function save() {
+    if (!entries.isChanged) return close();
+    const request = entries.request(timingsOf(category));
+    if (request) edit.run(id, request, close);
+  }
+
+  function cancel() {
+    entries.drop();
+    close();
+  }
+
+  return (
+    <CategoryCard
+      category={category}
+      removeIcon="trash"
+      isWaiting={waits}
+      onRemove={remove}
+      action={
+        <IconButton
+          icon={isOpen ? 'check' : 'pencil-simple'}
+          label={`${isOpen ? 'Save' : 'Edit'} ${title}`}
+          look={isOpen ? 'accent' : 'round'}
+          size={32}
+          disabled={waits}
+          onPress={isOpen ? save : () => onOpen(id)}
+        />
+      }
+    >
+      {isOpen && (
+        <>
+          <CategoryForm entries={entries} levels={levels} offer={form.offer} />
+          <Buttons>
+            <Button title="Cancel" look="quiet" disabled={waits} onPress={cancel} />
+            <Button title="Save" look="outline" busy={edit.isRunning} onPress={save} />
+          </Buttons>
+        </>
+      )}
+      {!isOpen && entries.isChanged && (
+        <Text look="note" tone={Colors.active}>
+          Its edits are not saved yet
+        </Text>
+      )}
+    </CategoryCard>
+  );
+}

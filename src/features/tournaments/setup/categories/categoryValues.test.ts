@@ -1,0 +1,96 @@
+import type { Category, CategoryRequest } from '../../../../services/tournaments';
+import {
+  categoryRequestOf,
+  categoryValuesOf,
+  newCategory,
+  refusalOf,
+  timingsOf,
+  upperAges,
+  withEntry,
+  type CategoryValues,
+} from './categoryValues';
+
+type Entry = Partial<CategoryValues>;
+
+function sentAfter(start: CategoryValues, entries: Entry[]) {
+  const isNew = start === newCategory;
+  const values = entries.reduce<CategoryValues>(
+    (now, entry) => ({ ...now, ...withEntry(now, entry, isNew) }),
+    start,
+  );
+  return refusalOf(values) ?? categoryRequestOf(values, timingsOf({ category_name: [] }), 'me');
+}
+
+const fee = { fee: '500' };
+const ages = { above: 'Above 20', under: 'Under 40' };
+
+test.each<[string, Entry[], Partial<CategoryRequest> | string]>([
+  [
+    'words in their order',
+    [{ ageGroup: 'Seniors' }, { playType: 'Doubles' }, { word: 'Mens' }, fee],
+    { category_name: ['Mens', 'Doubles', 'Seniors'] },
+  ],
+  ['a name alone', [{ name: 'Veterans' }, fee], { category_name: [], ui_name_for_tournament: 'Veterans' }],
+  ['no word and no name', [{ name: ' ' }, fee], 'Please choose a word or enter a category name'],
+  ['a word after the fee', [fee, { word: 'Mens' }], 'Registration Fees is required'],
+  ['a fee of nothing', [{ word: 'Mens' }, { fee: '00' }], 'Registration Fees is required'],
+  ['neither maximum nor fee', [{ maximum: '' }], 'Max registration is empty'],
+  ['ages', [{ word: 'Mens' }, { under: 'Under 40' }, { above: 'Above 20' }, fee], ages],
+  [
+    'ages hidden by Open',
+    [{ above: 'Above 20' }, { under: 'Under 40' }, { word: 'Open' }, fee],
+    { above: '', under: '' },
+  ],
+  [
+    'ages that nobody has',
+    [{ word: 'Mens' }, { under: 'Under 20' }, { above: 'Above 40' }, fee],
+    { above: 'Above 40', under: '' },
+  ],
+])('a new category with %s', (_, entries, sent) => {
+  expect(sentAfter(newCategory, entries)).toEqual(
+    typeof sent === 'string' ? sent : expect.objectContaining(sent),
+  );
+});
+
+const seniors: Category = {
+  category_name: ['Mens', 'Seniors'],
+  ...ages,
+  max_registration: 8,
+  include_gst: true,
+  registration_fee: { per_person: 0, per_team: 846.61 },
+  registration_fee_gst: { per_person_gst: 0, per_team_gst: 152.39 },
+};
+
+test.each<[string, Partial<Category>, Entry[], Partial<CategoryRequest> | string]>([
+  [
+    'gets a play type, and keeps its age group and its fee',
+    {},
+    [{ playType: 'Single' }],
+    {
+      category_name: ['Mens', 'Single', 'Seniors'],
+      ...ages,
+      registration_fee: { per_person: 0, per_team: 999 },
+    },
+  ],
+  ['without GST', { include_gst: false }, [], { registration_fee: { per_person: 0, per_team: 846.61 } }],
+  [
+    'keeps a word without a chip',
+    { category_name: ['Corporate'] },
+    [{ word: 'Mixed' }],
+    { category_name: ['Mixed', 'Corporate'] },
+  ],
+  ['needs its fee', {}, [{ fee: '' }], 'Registration Fees is required'],
+  ['needs its maximum', {}, [{ maximum: '0' }], 'Max registration is empty'],
+])('a stored category %s', (_, stored, entries, sent) => {
+  expect(sentAfter(categoryValuesOf({ ...seniors, ...stored }), entries)).toEqual(
+    typeof sent === 'string' ? sent : expect.objectContaining(sent),
+  );
+});
+
+test.each([
+  ['', 'Under 5'],
+  ['Above 30', 'Under 35'],
+  ['Above 60', undefined],
+])('after "%s" the upper ages begin with %s', (above, first) => {
+  expect(upperAges(above)[0]?.value).toBe(first);
+});

@@ -1,0 +1,131 @@
+import { clubTime, DATE_FORMAT } from '../../../../rules/clubTime';
+import { toPaise, toRupees } from '../../../../rules/money';
+import type { SkillLevelRating } from '../../../../services/accounts';
+import type { Category, CategoryRequest } from '../../../../services/tournaments';
+import { matchCategories, matchType, matchType1, underList } from './choices';
+
+// A category as its form holds it. What is not chosen is ''.
+export interface CategoryValues {
+  name: string;
+  word: string; // 'Mens'
+  playType: string; // 'Doubles'
+  ageGroup: string; // 'Seniors'
+  otherWords: string[]; // stored ones for which there is no chip
+  above: string;
+  under: string;
+  rating: string[];
+  fee: string; // rupees for a team, as the organiser types them
+  personFee: number; // no field shows it
+  includesGst: boolean;
+  maximum: string;
+}
+
+export type Timings = Pick<CategoryRequest, 'start_date' | 'start_time' | 'end_date' | 'end_time'>;
+
+// The list of unused categories has one name for it, a tournament another.
+export const idOf = ({ _id, category_id }: Category) => category_id ?? _id ?? '';
+
+export const newCategory: CategoryValues = {
+  name: '',
+  word: '',
+  playType: '',
+  ageGroup: '',
+  otherWords: [],
+  above: '',
+  under: '',
+  rating: [],
+  fee: '',
+  personFee: 0,
+  includesGst: true,
+  maximum: '10',
+};
+
+// The services keep a fee that includes GST in two parts.
+export function feesOf({ include_gst, registration_fee: fee, registration_fee_gst: gst }: Category) {
+  const sum = (net = 0, tax = 0) => toRupees(toPaise(net) + (include_gst ? toPaise(tax) : 0));
+  return { team: sum(fee?.per_team, gst?.per_team_gst), person: sum(fee?.per_person, gst?.per_person_gst) };
+}
+
+// Nothing marks a word that was left out, so words are known by their meaning, not by their place.
+export function categoryValuesOf(category: Category): CategoryValues {
+  const words = [category.category_name ?? []].flat();
+  const among = (choices: { value: string }[]) =>
+    words.find(one => choices.some(({ value }) => value === one)) ?? '';
+  const known = { word: among(matchCategories), playType: among(matchType), ageGroup: among(matchType1) };
+  const { team, person } = feesOf(category);
+  return {
+    name: category.ui_name_for_tournament ?? '',
+    ...known,
+    otherWords: words.filter(one => !Object.values(known).includes(one)),
+    above: category.above ?? '',
+    under: category.under ?? '',
+    rating: category.rating ?? [],
+    fee: String(team || person || ''),
+    personFee: person,
+    includesGst: category.include_gst ?? false,
+    maximum: String(category.max_registration || ''),
+  };
+}
+
+export const timingsOf = ({ start_date, end_date }: Category): Timings => ({
+  start_date: clubTime(start_date, DATE_FORMAT),
+  start_time: clubTime(start_date, 'HH:mm'),
+  end_date: clubTime(end_date, DATE_FORMAT),
+  end_time: clubTime(end_date, 'HH:mm'),
+});
+
+const years = (bound: string) => Number(/\d+/.exec(bound)?.[0] ?? 0);
+
+export const upperAges = (above: string) => underList.filter(({ value }) => years(value) > years(above));
+
+// One entry, and what it takes along.
+export function withEntry(values: CategoryValues, entry: Partial<CategoryValues>, isNew: boolean) {
+  const isWord = 'word' in entry || 'playType' in entry || 'ageGroup' in entry;
+  return {
+    ...entry,
+    ...(isNew && isWord && { fee: '' }),
+    ...(isNew && entry.word === 'Open' && { above: '', under: '' }),
+    ...(entry.above && years(values.under) <= years(entry.above) && { under: '' }),
+  };
+}
+
+const wordsOf = ({ word, playType, ageGroup, otherWords }: CategoryValues) =>
+  [word, playType, ageGroup, ...otherWords].filter(Boolean);
+
+export function refusalOf(values: CategoryValues) {
+  if (!Number(values.maximum)) return 'Max registration is empty';
+  if (!Number(values.fee)) return 'Registration Fees is required';
+  if (wordsOf(values).length === 0 && !values.name.trim())
+    return 'Please choose a word or enter a category name';
+}
+
+export const categoryRequestOf = (
+  values: CategoryValues,
+  { start_date, end_date, start_time, end_time }: Timings,
+  userId: string,
+): CategoryRequest => ({
+  category_name: wordsOf(values),
+  rating: values.rating,
+  registration_fee: { per_person: values.personFee, per_team: Number(values.fee) },
+  max_registration: Number(values.maximum),
+  start_date,
+  end_date,
+  start_time,
+  end_time,
+  user_id: userId,
+  status: true,
+  ui_name_for_tournament: values.name.trim(),
+  include_gst: values.includesGst,
+  above: values.above,
+  under: values.under,
+});
+
+// Each level once, though every sport lists it.
+export const ratingLabels = (levels: SkillLevelRating[] = []) => [
+  ...new Set(
+    levels
+      .flatMap(({ skill_level }) => skill_level ?? [])
+      .filter(({ value }, at, all) => all.findLastIndex(other => other.value === value) === at)
+      .map(({ label }) => label),
+  ),
+];

@@ -1,0 +1,141 @@
+import { categoryLabel } from '../../../../rules/categoryLabel';
+import {
+  deleteCategory,
+  getCategory,
+  updateCategoryDataApi,
+  type Category,
+  type CategoryRequest,
+  type TournamentDetail,
+} from '../../../../services/tournaments';
+import { useAction } from '../../../../shell/act';
+import { confirm, tell } from '../../../../shell/ask';
+import { keyOf } from '../../../../shell/keys';
+import { useServiceQuery } from '../../../../shell/load';
+import { successToast } from '../../../../shell/toast';
+import { answers } from '../../../../store/answers';
+import { tournamentKey } from '../../useTournament';
+import { without, type Setup } from '../useSetup';
+import { idOf, type CategoryValues } from './categoryValues';
+import { createCategory } from './createCategory';
+
+export const NEW = 'new'; // in the place of an id
+
+// A new tournament gets all of its organiser's unused categories, a stored one those that were added to it. The services
+// store each change at once.
+export function useCategories({ tournament, values: { addedIds, unanswered }, change }: Setup) {
+  const needsUnused = !tournament || addedIds.length > 0;
+  const unused = useServiceQuery(getCategory, [], { when: needsUnused });
+  const failure = needsUnused ? unused.failure : undefined;
+  const held = tournament ? (tournament.category_details ?? []) : unanswered?.categories;
+  const joining = unused.data?.filter(one => !tournament || addedIds.includes(idOf(one)));
+  const data = (held ?? joining) && [
+    ...new Map([...(held ?? []), ...(joining ?? [])].map(one => [idOf(one), one])).values(),
+  ];
+
+  const [unusedKey, detailKey] = [keyOf(getCategory), tournamentKey(tournament?._id ?? '')];
+  const changes = [unusedKey, detailKey];
+
+  // Shows what the services have accepted, though they may not answer again.
+  function replace(id: string, by: (category: Category) => Category[]) {
+    const mend = (list: Category[] = []) => list.flatMap(one => (idOf(one) === id ? by(one) : one));
+    answers.setQueryData<Category[]>(unusedKey, list => list && mend(list));
+    answers.setQueryData<TournamentDetail>(
+      detailKey,
+      detail =>
+        detail && {
+          ...detail,
+          tournament: { ...detail.tournament, category_details: mend(detail.tournament.category_details) },
+        },
+    );
+    change(({ typed, unanswered: sent }) => ({
+      typed: without(typed, id),
+      unanswered: sent && { ...sent, categories: mend(sent.categories) },
+    }));
+  }
+
+  const creation = useAction(
+    async (request: CategoryRequest, onDone: () => void) => {
+      const answer = await createCategory(request);
+      if (answer.ok) onDone();
+      return answer;
+    },
+    {
+      changes,
+      done(made) {
+        const id = idOf(made);
+        answers.setQueryData<Category[]>(unusedKey, list => [
+          ...(list ?? []).filter(one => idOf(one) !== id),
+          made,
+        ]);
+        change(now => ({
+          addedIds: tournament ? [...now.addedIds, id] : [],
+          typed: { ...now.typed, [NEW]: { maximum: '', ...keptOf(now.typed[NEW]) } },
+        }));
+        tell('Category created successfully!', 'Success');
+      },
+      failed: ({ message }) => void tell(message, 'Error'),
+    },
+  );
+
+  const edit = useAction(
+    async (id: string, request: CategoryRequest, onDone: () => void) => {
+      const answer = await updateCategoryDataApi(id, request);
+      if (answer.ok) {
+        onDone();
+        replace(id, stored => [
+          {
+            ...stored,
+            ...request,
+            registration_fee_gst: undefined,
+            start_date: stored.start_date,
+            end_date: stored.end_date,
+          },
+        ]);
+      }
+      return answer;
+    },
+    { changes },
+  );
+
+  const removal = useAction(
+    async (id: string) => {
+      const answer = await deleteCategory(id);
+      if (!answer.ok && answer.status !== 404) return answer;
+      replace(id, () => []);
+      change(now => ({ addedIds: now.addedIds.filter(other => other !== id) }));
+      return { ok: true as const, status: 200, data: undefined };
+    },
+    { changes, done: () => successToast('Category deleted successfully') },
+  );
+
+  async function remove(category: Category) {
+    const isSure = await confirm({
+      title: 'Delete Category',
+      description: `Are you sure you want to delete ${categoryLabel(category).title || 'this category'}?`,
+      yes: 'Delete',
+      look: 'danger',
+    });
+    if (isSure) removal.run(idOf(category));
+  }
+
+  // Why the tournament can't be sent with these.
+  function judge() {
+    if (failure) {
+      unused.refresh();
+      return 'The categories did not load. Please try again.';
+    }
+    if (needsUnused && unused.isLoading) return 'The categories are still loading. Please try again.';
+    if (!data?.length) return 'Please add a category';
+  }
+
+  const isChanging = creation.isRunning || edit.isRunning || removal.isRunning;
+  return { data, failure, refresh: unused.refresh, isChanging, creation, edit, remove, judge };
+}
+
+// The next category starts with the levels and the GST of the last.
+const keptOf = ({ rating, includesGst }: Partial<CategoryValues> = {}) => ({
+  ...(rating && { rating }),
+  ...(includesGst !== undefined && { includesGst }),
+});
+
+export type Categories = ReturnType<typeof useCategories>;

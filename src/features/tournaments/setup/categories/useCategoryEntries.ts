@@ -1,0 +1,43 @@
+import type { CategoryRequest } from '../../../../services/tournaments';
+import { changesTo } from '../../../../shell/form';
+import { errorToast } from '../../../../shell/toast';
+import { useUser } from '../../../../store/store';
+import { without, type Setup } from '../useSetup';
+import { categoryRequestOf, refusalOf, withEntry, type CategoryValues, type Timings } from './categoryValues';
+import { NEW } from './useCategories';
+
+// What is typed into one category lies in the tournament's draft, over what the category starts with.
+export function useCategoryEntries({ values: draft, change }: Setup, id: string, start: CategoryValues) {
+  const userId = useUser()?._id ?? '';
+  const entered = { ...start, ...draft.typed[id] };
+  // Padel is played in pairs, also when the sport was changed after the choice.
+  const isPairsOnly = id === NEW && draft.sort_name === 'padel';
+  const values = isPairsOnly && entered.playType === 'Single' ? { ...entered, playType: '' } : entered;
+
+  function keep(next: (before?: Partial<CategoryValues>) => Partial<CategoryValues>) {
+    change(({ typed }) => {
+      const entries = changesTo(start, next(typed[id]));
+      return { typed: Object.keys(entries).length > 0 ? { ...typed, [id]: entries } : without(typed, id) };
+    });
+  }
+
+  // Nothing, and says why, when it can't be sent.
+  function request(timings: Timings): CategoryRequest | undefined {
+    const refusal = refusalOf(values);
+    if (!refusal) return categoryRequestOf(values, timings, userId);
+    errorToast(refusal);
+  }
+
+  return {
+    values,
+    isNew: id === NEW,
+    isPairsOnly,
+    isChanged: id in draft.typed,
+    enter: (entry: Partial<CategoryValues>) =>
+      keep(before => ({ ...before, ...withEntry(values, entry, id === NEW) })),
+    drop: () => keep(() => ({})),
+    request,
+  };
+}
+
+export type CategoryEntries = ReturnType<typeof useCategoryEntries>;

@@ -1,0 +1,32 @@
+import { useRef } from 'react';
+
+import { ask } from '../../../shell/ask';
+import { goBack } from '../../../shell/navigate';
+import { useAskFirst } from '../../../shell/useAskFirst';
+import { useIsHere } from '../../../ui/layers/navigation';
+import type { Setup } from './useSetup';
+
+// Back from a changed form asks what becomes of its entries. Answers the way out that doesn't ask.
+export function useLeave({ changes, forget }: Setup) {
+  const isHere = useIsHere();
+  const isDone = useRef(false);
+
+  useAskFirst(Object.keys(changes).length > 0, async () => {
+    if (isDone.current) return true;
+    const answer = await ask({
+      title: 'Keep your entries?',
+      description: 'They will be here when you come back.',
+      choices: [
+        { title: 'Keep', answer: 'keep' },
+        { title: 'Discard', answer: 'discard', look: 'outline' },
+      ],
+    });
+    if (answer === 'discard') forget();
+    return answer !== undefined;
+  });
+
+  return () => {
+    isDone.current = isHere(); // an answer may come while another tab shows
+    if (isDone.current) goBack();
+  };
+}
