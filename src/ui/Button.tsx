@@ -40,13 +40,13 @@ export function Button({
       onPress={onPress}
       style={[
         styles.button,
-        sizes[size],
         icon && styles.withIcon,
+        sizes[size],
         { backgroundColor: isOff && isFilled ? Colors.disabled : fill },
         border !== undefined && { borderWidth: 1, borderColor: isOff ? off : border },
       ]}
     >
-      {icon && !busy && <Icon name={icon} size={20} color={disabled ? off : label} />}
+      {icon && !busy && <Icon name={icon} size={size === 'snug' ? 16 : 20} color={disabled ? off : label} />}
       {busy ? (
         <Spinner color={label} />
       ) : (
@@ -94,6 +94,6 @@ const sizes = StyleSheet.create({
   full: {},
   tall: { minHeight: 52 },
   tight: { paddingHorizontal: space.xs }, // three in a row
-  snug: { paddingHorizontal: 10 }, // in a strip
+  snug: { gap: space.xs, paddingHorizontal: 10 }, // in a strip
   small: { alignSelf: 'center', paddingHorizontal: space.xl },
 });

@@ -5,6 +5,7 @@ import { Animated, StyleSheet, useWindowDimensions, View, type ScrollView } from
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Gradient } from '../../../ui/Gradient';
+import { Scroller } from '../../../ui/IntoView';
 import { glideLayout } from '../../../ui/motion';
 import { ScreenScroll } from '../../../ui/Screen';
 import { Scrolling } from '../../../ui/Scrolling';
@@ -44,7 +45,9 @@ export function OnePage({
       <ScreenScroll value={({ nativeEvent }) => onMove(Math.max(0, nativeEvent.contentOffset.y))}>
         <Scrolling ref={page} {...scrollsByKeys} contentOffset={offset} onRefresh={onRefresh}>
           {head}
-          <View style={[styles.page, { minHeight: height - bannerHeight }]}>{children}</View>
+          <View style={[styles.page, { minHeight: height - bannerHeight }]}>
+            <Scroller value={page}>{children}</Scroller>
+          </View>
         </Scrolling>
       </ScreenScroll>
       <Dusk />

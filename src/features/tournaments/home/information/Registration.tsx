@@ -4,11 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { clubTime, clubToday } from '../../../../rules/clubTime';
 import { useAction } from '../../../../shell/act';
 import { tell } from '../../../../shell/ask';
-import { opens } from '../../../../shell/opens';
+import { navigateToScreen } from '../../../../shell/navigate';
 import { Calendar } from '../../../../ui/Calendar';
 import { Card } from '../../../../ui/Card';
 import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
+import { IntoView } from '../../../../ui/IntoView';
 import { Sheet } from '../../../../ui/layers/Sheet';
 import { useLayer } from '../../../../ui/layers/useLayer';
 import { Spinner } from '../../../../ui/Spinner';
@@ -24,7 +25,6 @@ const lastDate = 'Last Date for Registration';
 export function Registration(home: OfTournament) {
   const { _id: id, last_day_for_registration } = home.tournament;
   const showsPlayers = useIsShown('hide_registration', home);
-  const viewAll = opens('registeredUser', { id });
   const calendar = useLayer();
   const [newDay, setNewDay] = useState<string>();
   const { run, isRunning } = useAction(changeTournament, {
@@ -59,10 +59,11 @@ export function Registration(home: OfTournament) {
             {lastDate}
           </Text>
         </Card>
-        {showsPlayers && viewAll && <RegisterUsers onPress={viewAll} />}
+        {showsPlayers && <RegisterUsers onPress={() => navigateToScreen('registeredUser', { id })} />}
       </View>
       {newDay && (
         <View style={[styles.row, styles.newDay]}>
+          <IntoView height={24} />
           <Text tone={Colors.beginner}>New Last date Will be {newDay}</Text>
           {isRunning ? (
             <Spinner color={Colors.beginner} />
