@@ -21,7 +21,7 @@ export async function loadedList(row, { lastWords, inverted = false }) {
   return list;
 }
 
-// Scrolls a long and a short list in turn. Each is { rows, phone, list }.
+// Scrolls a long and a short list in turn. Each is { rows, phone, list }; a list that is wider than its frame, sideways.
 export async function compareScrolling(what, both, rounds = 7) {
   const times = both.map(() => []);
   for (let round = 0; round < rounds; round++) {
@@ -36,11 +36,15 @@ export async function compareScrolling(what, both, rounds = 7) {
 }
 
 // In the page: 1,200 points down and up again, 40 a frame, so that a short list has as much to draw as a long one.
-const toMiddle = list => void (list.scrollTop = (list.scrollHeight - list.clientHeight - 1200) / 2);
+function toMiddle(list) {
+  list.scrollTop = (list.scrollHeight - list.clientHeight - 1200) / 2;
+  list.scrollLeft = (list.scrollWidth - list.clientWidth - 1200) / 2;
+}
 
 async function toAndFro(list, frames) {
+  const offset = list.scrollWidth > 2 * list.clientWidth ? 'scrollLeft' : 'scrollTop';
   for (let frame = 0; frame < frames; frame++) {
     await new Promise(requestAnimationFrame);
-    list.scrollTop += frame % 60 < 30 ? 40 : -40;
+    list[offset] += frame % 60 < 30 ? 40 : -40;
   }
 }

@@ -18,6 +18,7 @@ export interface Visit {
 
 const baseline = seededId('club Baseline Padel Club');
 const jayanagar = seededId('club Jayanagar Sports House');
+const league = seededId('tournament Harvest League');
 const tomorrow: Step = page =>
   page
     .getByRole('radio', { name: /^\w+ \d\d \w+/ })
@@ -100,8 +101,18 @@ export const screens: Record<keyof Routes, Visit> = {
   },
   AddPlayer: { from: 'groupKnockoutHome', steps: ['Add Player'], shows: 'Rohan Mehta' },
   UpdateSlots: { id: seededId('tournament Harvest Round Robin'), shows: 'Available', player: '9000000003' },
-  TournamentDetail: { id: seededId('tournament Garden City Knockout'), shows: 'Garden City Knockout' },
+  TournamentDetail: {
+    id: seededId('tournament Harvest Knockout'),
+    player: '9000000003',
+    steps: [page => page.getByRole('tab', { name: 'Update Score' }).click()],
+    shows: 'Match Count: 3',
+  },
   editpoint: { id: seededId('tournament Harvest NRT'), shows: '50 Pts', player: '9000000003' },
+  updatePoints: {
+    id: `${league}?match_id=${seededId(`match 1 of ${seededId(`Open Doubles of ${league}`)}`)}`,
+    player: '9000000003',
+    shows: 'Arjun',
+  },
   registeredUser: { id: seededId('tournament Harvest Knockout'), player: '9000000003', shows: 'Aarav' },
   Participant: { id: seededId('tournament Lakeview Knockout'), shows: 'Aarav' },
   notifyusersTournament: {
@@ -214,6 +225,7 @@ export const layers: Record<
   'players for a match': { on: 'MatchDetails', opens: ['Add extra player 2'] },
   'adding a column': { on: 'editpoint', opens: ['Edit leaderboard', 'Add column'] },
   'the filter of events': { on: 'AllEvent', opens: ['Filter'] },
+  "a match's referee": { on: 'TournamentDetail', opens: [/^\+ Match Referee/] },
   'picking a partner': { on: 'EventBooking', opens: ['+ Add Player'] },
   "a tournament's options": { on: 'groupKnockoutHome', opens: ['Tournament options'] },
   'the last day to register': { on: 'groupKnockoutHome', opens: ['Edit last date'] },

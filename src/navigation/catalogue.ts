@@ -88,6 +88,7 @@ export const catalogue: Catalogue<Routes> = {
   seedingTable: tournaments(screens => screens.SeedingScreen),
   EventDraw: tournaments(screens => screens.TournamentHome, { tab: 'Draw' }),
   editpoint: tournaments(screens => screens.EditPoints),
+  updatePoints: tournaments(screens => screens.UpdatePoints),
 
   ChatList: chat(screens => screens.ChatList),
   MessageBox: chat(screens => screens.MessageBox),

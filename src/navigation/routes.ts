@@ -135,6 +135,7 @@ export interface Routes {
   seedingTable: { id: string };
   EventDraw: HomeOf;
   editpoint: EditPointsOf;
+  updatePoints: { id: string; match_id: string }; // of the tournament, and of its croatia match
 }
 
 export interface SignedOutRoutes {

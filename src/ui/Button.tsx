@@ -64,11 +64,21 @@ export function Button({
 }
 
 const looks: Record<
-  'primary' | 'outline' | 'quiet' | 'accept' | 'reject' | 'danger' | 'delete' | 'booked' | 'extend',
+  | 'primary'
+  | 'outline'
+  | 'accent'
+  | 'quiet'
+  | 'accept'
+  | 'reject'
+  | 'danger'
+  | 'delete'
+  | 'booked'
+  | 'extend',
   { fill?: string; border?: string; label: string }
 > = {
   primary: { fill: Colors.active, label: Colors.buttonText },
   outline: { border: Colors.white, label: Colors.white },
+  accent: { border: Colors.active, label: Colors.active }, // what each card of a list can do
   quiet: { border: Colors.grey2, label: Colors.white },
   accept: { border: Colors.beginner, label: Colors.beginner },
   reject: { border: Colors.light_orange, label: Colors.light_orange },

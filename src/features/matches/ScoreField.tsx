@@ -8,18 +8,28 @@ interface Props {
   value: string;
   readOnly: boolean;
   height?: number;
+  inputMode?: 'numeric' | 'decimal';
   onChange: (typed: string) => void;
   onFocus?: () => void;
   onBlur?: () => void;
 }
 
 // One side of a set. Empty, it shows a dash until the finger is in it.
-export function ScoreField({ label, value, readOnly, height = 45, onChange, onFocus, onBlur }: Props) {
+export function ScoreField({
+  label,
+  value,
+  readOnly,
+  height = 45,
+  inputMode = 'numeric',
+  onChange,
+  onFocus,
+  onBlur,
+}: Props) {
   const [isFocused, setFocused] = useState(false);
   return (
     <TextInput
       aria-label={label}
-      inputMode="numeric"
+      inputMode={inputMode}
       allowFontScaling={false}
       selectTextOnFocus
       readOnly={readOnly}

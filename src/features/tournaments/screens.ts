@@ -8,3 +8,4 @@ export { default as AddPlayer } from './players/AddPlayer';
 export { default as CreateTournament } from './setup/CreateTournament';
 export { default as EditTournamentDetail } from './setup/EditTournamentDetail';
 export { default as TournamentSummary } from './setup/summary/TournamentSummary';
+export { default as UpdatePoints } from './scores/croatia/UpdatePoints';

@@ -27,6 +27,7 @@ const links: Partial<Record<ScreenName, Link>> = {
   myEvents: { tab: 'Events' },
   KnockOutHome: { tab: 'Events', id: 'needed' },
   groupKnockoutHome: { tab: 'Events', id: 'needed' },
+  updatePoints: { tab: 'Events', id: 'needed', query: ['match_id'] },
   feed: { tab: 'Feed' },
   postdetail: { tab: 'Feed', id: 'needed' },
 };

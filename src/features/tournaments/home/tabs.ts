@@ -1,11 +1,14 @@
 import type { ComponentType } from 'react';
 
 import type { TournamentFormat } from '../../../services/events';
+import { getUpdateScore, mymatches } from '../../../services/tournamentMatches';
 import type { Load } from '../../../shell/keys';
 import { DrawTab } from '../draw/DrawTab';
 import { FixturesTab } from '../fixtures/FixturesTab';
+import { MatchList, MyMatches, UpdateScore } from '../scores/tabs/matchTabs';
 import { Leaderboard } from '../standings/Leaderboard';
 import { Standings } from '../standings/Standings';
+import { categoriesOf } from '../useCategory';
 import type { OfTournament } from '../useTournament';
 import { Information } from './information/Information';
 
@@ -27,17 +30,22 @@ export interface TournamentTab {
   Body: ComponentType<OfTournament>;
 }
 
+const isScheduled = ({ tournament }: OfTournament) =>
+  categoriesOf(tournament).some(({ scheduled }) => scheduled);
+
 // In this order for everybody.
 export const tabs: TournamentTab[] = [
   { name: 'Information', Body: Information },
   { name: 'Draw', Body: DrawTab },
-
-  // Matches
-
+  { name: 'Matches', Body: MatchList },
   { name: 'Standings', formats: ['round robin', 'league', 'group+ko'], Body: Standings },
   { name: 'LeaderBoard', formats: ['NRT', 'group+ko'], Body: Leaderboard },
-
   { name: 'Fixtures', Body: FixturesTab },
-
-  // Update Score, My Matches
+  {
+    name: 'Update Score',
+    isFor: home => home.isOrganiser && isScheduled(home),
+    orWith: getUpdateScore,
+    Body: UpdateScore,
+  },
+  { name: 'My Matches', isFor: isScheduled, orWith: mymatches, Body: MyMatches },
 ];

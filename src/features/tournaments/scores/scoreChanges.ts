@@ -11,7 +11,7 @@ import {
   matchList,
   mymatches,
 } from '../../../services/tournamentMatches';
-import { keyOf } from '../../../shell/keys';
+import { askAgain, keyOf } from '../../../shell/keys';
 
 export const matchLists = [keyOf(matchList), keyOf(getUpdateScore), keyOf(mymatches)];
 
@@ -27,3 +27,5 @@ export const scoreChanges = [
   keyOf(getLeaderBoard),
   keyOf(matchesComplettionStatus),
 ];
+
+export const askAfterScore = () => Promise.all(scoreChanges.map(askAgain));

@@ -1,5 +1,6 @@
 // A tournament match's sets while they are entered. '-' stands for a side that nobody has touched.
 import type { SetScore } from '../../../services/matches';
+import type { TournamentMatch } from '../../../services/tournamentMatches';
 
 // The saved sets, and empty ones up to three.
 export const newSheet = (saved: SetScore[] = []): SetScore[] =>
@@ -19,6 +20,11 @@ export function isFilled(sheet: SetScore[]) {
   const sides = sheet.flatMap(({ score1, score2 }) => [score1, score2]);
   return !sides.includes('-') && sides.some(games => Number(games) > 0);
 }
+
+export const isCroatia = ({ category_league_formate }: TournamentMatch) =>
+  category_league_formate === 'croatia';
+
+export const isLocked = ({ match_status }: TournamentMatch) => match_status === 'Completed';
 
 export const takesMoreSets = (saved: SetScore[] = []) => saved.length > 2;
 

@@ -5,12 +5,11 @@ import type { SetScore } from '../../../services/matches';
 import type { TournamentMatch } from '../../../services/tournamentMatches';
 import { useAction } from '../../../shell/act';
 import { confirm } from '../../../shell/ask';
-import { askAgain } from '../../../shell/keys';
 import { errorToast } from '../../../shell/toast';
 import { draft } from '../../../store/drafts';
 import { useUser } from '../../../store/store';
 import { withRoundReport } from './report/reportRound';
-import { scoreChanges } from './scoreChanges';
+import { askAfterScore, scoreChanges } from './scoreChanges';
 import { isFilled, newSheet, validateScore } from './scoreSheet';
 
 interface Options {
@@ -43,7 +42,7 @@ export function useScoreEntry({ tournamentId, match, question, send, onSaved }: 
     failed({ message, status }) {
       errorToast(message);
       // Somebody else may have locked it meanwhile.
-      if (status) scoreChanges.forEach(key => void askAgain(key));
+      if (status) void askAfterScore();
     },
   });
 

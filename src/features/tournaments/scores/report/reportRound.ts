@@ -1,8 +1,8 @@
 import { OUTCOME_UNKNOWN, type ApiResult, type Failed } from '../../../../services/apiResult';
 import { eyeList, isRoundComplete } from '../../../../services/tournamentMatches';
-import { askAgain } from '../../../../shell/keys';
 import { untilAnswered } from '../../../payments';
-import { scoreChanges } from '../scoreChanges';
+import { askAfterScore } from '../scoreChanges';
+import { isLocked } from '../scoreSheet';
 import { unreported, type Unreported } from './unreported';
 
 // A score whose answer was lost may still be at work for so long.
@@ -33,7 +33,7 @@ export async function reportRound(noted: Unreported, { isSaved }: { isSaved: boo
     if (!unreported.has(userId, noted)) return { ok: true, status: 200, data: undefined };
     if (!isSaved && Date.now() - notedAt < underWayFor) {
       const match = await eyeList(matchId);
-      if (!match.ok || match.data.match_status !== 'Completed') return notSavedYet;
+      if (!match.ok || !isLocked(match.data)) return notSavedYet;
     }
     return isRoundComplete(report);
   }
@@ -41,7 +41,7 @@ export async function reportRound(noted: Unreported, { isSaved }: { isSaved: boo
   const ending = await untilAnswered(userId, ask);
   if (ending === 'left' || !unreported.has(userId, noted)) return;
   unreported.forget(userId, noted);
-  scoreChanges.forEach(key => void askAgain(key));
+  await askAfterScore();
 }
 
 const notSavedYet = { ok: false, code: 'NOT_SAVED_YET', message: 'The score is still on its way.' } as const;

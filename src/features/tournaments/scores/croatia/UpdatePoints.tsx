@@ -1,0 +1,132 @@
+import { useState } from 'react';
+
+import type { Routes } from '../../../../navigation/routes';
+import type { SetScore } from '../../../../services/matches';
+import {
+  getCroatiaMatchCard,
+  updateScoreCardCrotia,
+  type CroatiaMatchCard,
+} from '../../../../services/tournamentMatches';
+import { useServiceQuery } from '../../../../shell/load';
+import { Loaded } from '../../../../shell/Loaded';
+import { goBack } from '../../../../shell/navigate';
+import { successToast } from '../../../../shell/toast';
+import { Card } from '../../../../ui/Card';
+import { Outlines } from '../../../../ui/Outlines';
+import { Screen } from '../../../../ui/Screen';
+import { Section } from '../../../../ui/Section';
+import { space } from '../../../../ui/theme';
+import { scoreOf } from '../../../matches';
+import { EditButton } from '../../SquareButton';
+import { TournamentPage } from '../../TournamentPage';
+import { useUnsaved } from '../../unsaved';
+import type { OfTournament } from '../../useTournament';
+import { takesMoreSets } from '../scoreSheet';
+import { croatiaTeamsOf } from '../teams';
+import { AddSet, TeamsBoard } from '../TeamsBoard';
+import { useScoreEntry } from '../useScoreEntry';
+import { CancelOrUpdate } from './CancelOrUpdate';
+import { MatchPoints } from './MatchPoints';
+import { croatiaScore, outcomeOf, type Outcome } from './outcome';
+import { OutcomeChoices } from './OutcomeChoices';
+import { showSaved } from './showSaved';
+
+const title = 'Update Score & Points';
+
+// One match of a croatia league: how it ended, its sets and its points.
+export default function UpdatePoints({ id, match_id }: Routes['updatePoints']) {
+  return <TournamentPage key={match_id} id={match_id && id} title={title} Page={Page} more={match_id} />;
+}
+
+function Page({ tournament, isOrganiser, more: matchId = '' }: OfTournament & { more?: string }) {
+  const loading = useServiceQuery(getCroatiaMatchCard, [matchId]);
+  const { data: match, refresh } = loading;
+  if (match)
+    return (
+      <Match tournamentId={tournament._id} match={match} isOrganiser={isOrganiser} onRefresh={refresh} />
+    );
+  return (
+    <Screen title={title} onBack={goBack}>
+      <Loaded of={loading} name="The match" outline={<Outlines />}>
+        {() => null}
+      </Loaded>
+    </Screen>
+  );
+}
+
+interface Props {
+  tournamentId: string;
+  match: CroatiaMatchCard;
+  isOrganiser: boolean; // a referee only says how it ended
+  onRefresh: () => Promise<unknown>;
+}
+
+function Match({ tournamentId, match, isOrganiser, onRefresh }: Props) {
+  // The choices lie over the record until they go out with a score, or are given up.
+  const [chosen, setChosen] = useState<Partial<Outcome>>();
+  const outcome = { ...outcomeOf(match), ...chosen };
+  const dropChoices = () => setChosen(undefined);
+
+  async function send(sets: SetScore[]) {
+    const score = croatiaScore(outcome, sets);
+    const answer = await updateScoreCardCrotia(match._id, score);
+    if (answer.ok) showSaved(match._id, { walkover_status: undefined, ...score });
+    return answer;
+  }
+
+  const entry = useScoreEntry({
+    tournamentId,
+    match,
+    question: 'Are you sure ,want to update?',
+    send,
+    onSaved() {
+      dropChoices();
+      successToast('Updated');
+    },
+  });
+  const { isOpen, isSaving } = entry;
+  useUnsaved(chosen !== undefined && !isSaving, dropChoices);
+
+  return (
+    <Screen
+      title={title}
+      onBack={goBack}
+      onRefresh={onRefresh}
+      foot={
+        chosen &&
+        !isOpen && <CancelOrUpdate isSaving={isSaving} onCancel={dropChoices} onUpdate={entry.save} />
+      }
+    >
+      <OutcomeChoices
+        outcome={outcome}
+        onChange={choice => !isSaving && setChosen({ ...chosen, ...choice })}
+      />
+      <Section
+        title="Scores"
+        action={
+          isOrganiser && (
+            <EditButton
+              of="scores"
+              session={{ isEditing: isOpen, isSaving }}
+              onEdit={entry.open}
+              onSave={entry.save}
+            />
+          )
+        }
+      >
+        <Card style={takesMoreSets(match.match_score) && { paddingBottom: space.xl }}>
+          <TeamsBoard
+            teams={croatiaTeamsOf(match)}
+            sets={scoreOf(match)}
+            entry={isOpen ? entry : undefined}
+          />
+          {isOpen && takesMoreSets(match.match_score) && <AddSet onPress={entry.addSet} />}
+        </Card>
+        {isOpen && (
+          <CancelOrUpdate of="scores" isSaving={isSaving} onCancel={entry.drop} onUpdate={entry.save} />
+        )}
+      </Section>
+      <MatchPoints match={match} isOrganiser={isOrganiser} />
+    </Screen>
+  );
+}

@@ -1,0 +1,19 @@
+import type { TournamentMatch } from '../../../../services/tournamentMatches';
+
+export interface MatchSection {
+  title: string;
+  data: TournamentMatch[];
+}
+
+// A section for each name of a category with its ages, all in the order of the answer.
+export function groupMatches(matches: TournamentMatch[]): MatchSection[] {
+  const sections = new Map<string, MatchSection>();
+  for (const match of matches) {
+    const { category_name = '', category_above = '', category_under } = match;
+    const title = `${category_name} ${category_above} ${category_under ? `& ${category_under}` : ''}`;
+    const section = sections.get(title) ?? { title, data: [] };
+    section.data.push(match);
+    sections.set(title, section);
+  }
+  return [...sections.values()];
+}
