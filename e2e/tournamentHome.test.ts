@@ -245,7 +245,12 @@ test('a refused last day or banner is kept for another try', async ({ page, sign
   await page.getByRole('menuitem', { name: 'Remove Image' }).click();
   await press(page, 'Yes');
   await see(page, 'Image updated sucessfully');
+  await press(page, 'OK');
   await expect(banner).toHaveCount(0);
+
+  await press(page, 'Tournament options');
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
+  await expect(page).toHaveURL(`/editUgt/${idOf('Garden City Knockout')}`);
 });
 
 test('the tabs keep their place under the finger, and the focus', async ({ page, signIn }) => {
