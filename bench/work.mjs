@@ -12,10 +12,8 @@ export async function workOf({ devtools, slowCpu }, act) {
   return work;
 }
 
-const most = 1.2;
-
 // What is long may cost hardly more than what is short. Each is a pair of its number of rows and its time.
-export function tellRatio(what, [many, long], [few, short]) {
+export function tellRatio(what, [many, long], [few, short], most = 1.2) {
   const times = `${long.toFixed(1)} ms with ${many}, ${short.toFixed(1)} ms with ${few}`;
   console.log(`${what}: ${times}: ${(long / short).toFixed(2)} times (at most ${most})`);
   if (long / short > most) process.exitCode = 1;
