@@ -33,11 +33,13 @@ export function bracketOf({ _id: category_id, tournament_id, knockout }: Draw, h
       const bye = byes.find(one => one.place === place && side === 'team1');
       return { id: '', match_number: 0, ...(bye ? holder(bye.team, before) : { name1: '' }), status: '' };
     }
+    // Nothing is in progress for a seat whose team is known, and only waits for the end of the round.
+    const isOnItsWay = before?.isPlayed && !match[side];
     return {
       id: match._id,
       match_number: match.match_number,
       ...holder(match[side], before),
-      status: resultFor(side, match),
+      status: isOnItsWay ? '' : resultFor(side, match),
       visible_trophy: round === rounds && match.winner === side,
       match_score: hasNames ? match.match_score : [],
       isBaised,

@@ -51,19 +51,24 @@ function Heading({ match, title }: { match: TournamentMatch; title: string }) {
     <View style={styles.heading}>
       <View style={styles.line}>
         <Text look="note">{clubTime(match.booking_date, DATE_FORMAT)}</Text>
-        <Text look="note">● {clubTime(match.start_time, 'HH:mm')}</Text>
+        <Dot />
+        <Text look="note">{clubTime(match.start_time, 'HH:mm')}</Text>
+        <Dot />
         <Text look="note" lines={1} style={styles.words}>
-          ● {[match.category_name, match.match_type].filter(Boolean).join(' ')}
+          {[match.category_name, match.match_type].filter(Boolean).join(' ')}
         </Text>
       </View>
       <View style={styles.line}>
         <Text look="note" tone="second" lines={1} style={styles.tournament}>
           {match.tournament_name}
         </Text>
+        <Dot />
         <Text look="note" lines={1} style={styles.words}>
-          ● {match.court_details}
+          {match.court_details}
         </Text>
-        <Text look="note">{title}</Text>
+        <Text look="note" style={styles.number}>
+          {title}
+        </Text>
         <View role="img" aria-label={isPublic ? 'Public' : 'Private'} style={styles.line}>
           <Icon name={isPublic ? 'globe' : 'lock-simple'} size={16} />
           <SportMark sport={match.sport_name} size={16} />
@@ -73,21 +78,28 @@ function Heading({ match, title }: { match: TournamentMatch; title: string }) {
   );
 }
 
+const Dot = () => <View style={styles.dot} />;
+
 const styles = StyleSheet.create({
   card: {
     position: 'absolute',
     zIndex: 1,
     justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: Colors.cardBorder,
     borderRadius: radius.card,
     backgroundColor: Colors.card,
     boxShadow: '0 8px 24px rgba(0, 0, 0, 0.6)',
   },
   pointer: {
     position: 'absolute',
-    top: -5,
+    top: -7,
     width: 12,
     height: 12,
     alignSelf: 'center',
+    borderTopWidth: 1,
+    borderLeftWidth: 1,
+    borderColor: Colors.cardBorder,
     backgroundColor: Colors.card,
     transform: [{ rotate: '45deg' }],
   },
@@ -95,7 +107,9 @@ const styles = StyleSheet.create({
   heading: { gap: space.xs, marginBottom: space.xs },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   words: { flexShrink: 1, textTransform: 'capitalize' },
-  tournament: { flex: 1, minWidth: 60 },
+  tournament: { flexShrink: 3 },
+  number: { flexGrow: 1, flexShrink: 0, textAlign: 'right' },
+  dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: Colors.blueGrey },
 });
 
 const outline = (
