@@ -12,7 +12,7 @@ import {
 
 import { wantsStillness } from '../motion';
 import { ScreenScroll } from '../Screen';
-import { keptAt, scales, useNear, withinScales, type Area, type SurfaceProps } from './sight';
+import { keptAt, revealMargin, scales, useNear, withinScales, type Area, type SurfaceProps } from './sight';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
@@ -21,7 +21,7 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 export const Surface = Platform.OS === 'ios' ? OneScroller : TwoScrollers;
 
 // An iPhone's scroller moves both ways, and zooms.
-function OneScroller({ label, width, height, reveal, children }: SurfaceProps) {
+export function OneScroller({ label, width, height, reveal, children }: SurfaceProps) {
   const [near, see] = useNear();
   const tellScreen = useContext(ScreenScroll);
   const scroller = useRef<ScrollView>(null);
@@ -58,7 +58,7 @@ function OneScroller({ label, width, height, reveal, children }: SurfaceProps) {
 const isPinch = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touches.length === 2;
 
 // Android's moves one way, and doesn't zoom.
-function TwoScrollers({ label, width, height, reveal, children }: SurfaceProps) {
+export function TwoScrollers({ label, width, height, reveal, children }: SurfaceProps) {
   const [near, see] = useNear();
   const tellScreen = useContext(ScreenScroll);
   const [scale, setScale] = useState(1);
@@ -103,15 +103,12 @@ function TwoScrollers({ label, width, height, reveal, children }: SurfaceProps) 
   }
 
   return (
-    <View
-      ref={frame}
-      style={StyleSheet.absoluteFill}
-      onLayout={({ nativeEvent: { layout } }) => look({ width: layout.width, height: layout.height })}
-    >
+    <View ref={frame} style={StyleSheet.absoluteFill}>
       <ScrollView
         ref={down}
         aria-label={label}
         nestedScrollEnabled
+        onLayout={({ nativeEvent: { layout } }) => look({ width: layout.width, height: layout.height })}
         contentContainerStyle={styles.filling}
         onScroll={event => {
           tellScreen(event);
@@ -150,7 +147,13 @@ interface Sight {
 // The shortest way after which all of the area is seen.
 function placeThatShows({ left, top, width, height }: Area, sight: Sight) {
   const nearest = (scrolled: number, frame: number, start: number, length: number) =>
-    Math.max(0, Math.min(start * sight.scale, Math.max(scrolled, (start + length) * sight.scale - frame)));
+    Math.max(
+      0,
+      Math.min(
+        start * sight.scale - revealMargin,
+        Math.max(scrolled, (start + length) * sight.scale + revealMargin - frame),
+      ),
+    );
   return {
     x: nearest(sight.x, sight.width, left, width),
     y: nearest(sight.y, sight.height, top, height),

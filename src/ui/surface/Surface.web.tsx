@@ -3,7 +3,7 @@ import { useContext, useEffect, useRef, type CSSProperties, type UIEvent } from 
 import { wantsStillness } from '../motion';
 import { ScreenScroll } from '../Screen';
 import { addMouseDragging, addZooming } from './grips';
-import { useNear, type SurfaceProps } from './sight';
+import { revealMargin, useNear, type SurfaceProps } from './sight';
 
 export function Surface({ label, width, height, reveal, children }: SurfaceProps) {
   const frame = useRef<HTMLDivElement>(null);
@@ -26,7 +26,11 @@ export function Surface({ label, width, height, reveal, children }: SurfaceProps
     <div ref={frame} role="region" aria-label={label} tabIndex={0} style={scrolling} onScroll={onScroll}>
       <div style={{ position: 'relative', width, height, zoom: 'var(--scale, 1)' }}>
         {reveal && (
-          <div key={`${reveal.left} ${reveal.top}`} ref={show} style={{ position: 'absolute', ...reveal }} />
+          <div
+            key={`${reveal.left} ${reveal.top}`}
+            ref={show}
+            style={{ position: 'absolute', scrollMargin: revealMargin, ...reveal }}
+          />
         )}
         {children(near)}
       </div>

@@ -20,6 +20,8 @@ export interface SurfaceProps {
   children: (near: Band) => ReactNode; // draws what touches this band
 }
 
+export const revealMargin = 12; // stays free around what is revealed
+
 export const scales = { least: 0.5, most: 2 };
 export const withinScales = (scale: number) => Math.min(scales.most, Math.max(scales.least, scale));
 
