@@ -36,6 +36,7 @@ test.describe('in London', () => {
     sandbox,
     signIn,
   }) => {
+    test.slow(); // two phones
     const away = await phone(player, drawOf('Lakeview Knockout'));
     await chooseCategory(away, /Open Doubles/);
     await see(away, 'Draw is not scheduled for this category');
@@ -57,8 +58,12 @@ test.describe('in London', () => {
     await press(page, 'Show table');
     await press(page, 'Edit fixtures');
     const slots = button(page, /^Exchange .*Court \d$/);
-    const [, hour, court] = /(\d\d:\d\d), (Court \d)$/.exec((await slots.last().getAttribute('aria-label'))!)!;
-    const team = await button(page, /^Exchange .* against /).first().getAttribute('aria-label');
+    const [, hour, court] = /(\d\d:\d\d), (Court \d)$/.exec(
+      (await slots.last().getAttribute('aria-label'))!,
+    )!;
+    const team = await button(page, /^Exchange .* against /)
+      .first()
+      .getAttribute('aria-label');
     await slots.first().click();
     await slots.last().click();
     await press(page, 'Show bracket');
@@ -66,10 +71,17 @@ test.describe('in London', () => {
     const saved = page.waitForRequest(request => request.method() === 'PATCH');
     await press(page, 'Save fixtures');
     const [{ start_time }] = (await saved).postDataJSON();
-    expect(new Date(`${start_time}Z`).toLocaleTimeString('en-GB', { timeZone: 'Asia/Kolkata' })).toBe(`${hour}:00`);
+    expect(new Date(`${start_time}Z`).toLocaleTimeString('en-GB', { timeZone: 'Asia/Kolkata' })).toBe(
+      `${hour}:00`,
+    );
     await press(page, 'OK');
 
-    await sandbox.post('faults', { method: 'PATCH', path: 'category/', status: 500, body: { message: 'Not today.' } });
+    await sandbox.post('faults', {
+      method: 'PATCH',
+      path: 'category/',
+      status: 500,
+      body: { message: 'Not today.' },
+    });
     await press(page, 'Publish');
     await see(page, 'Not today.');
     await sandbox.post('faults', { method: 'PATCH', path: 'category/', delayMs: 500 });
@@ -93,7 +105,12 @@ test.describe('in London', () => {
   });
 });
 
-test('ten teams are drawn into groups, whose sizes the organiser confirms', async ({ page, phone, signIn }) => {
+test('ten teams are drawn into groups, whose sizes the organiser confirms', async ({
+  page,
+  phone,
+  signIn,
+}) => {
+  test.slow(); // two phones
   await signIn(organiser);
   await page.goto(drawOf('Lakeview Groups'));
   await chooseCourts(page);
@@ -164,7 +181,11 @@ test('a bracket of 128 is dragged and zoomed within reach, and one card is open 
   sandbox,
   signIn,
 }) => {
-  const { tournament_id } = await sandbox.post('tournaments', { name: 'Large', format: 'knockout', teams: 128 });
+  const { tournament_id } = await sandbox.post('tournaments', {
+    name: 'Large',
+    format: 'knockout',
+    teams: 128,
+  });
   await signIn(organiser);
   await page.goto(`/EventDraw/${tournament_id}`);
   const cards = page.getByRole('group', { name: /^Match \d+$/ });
@@ -182,7 +203,9 @@ test('a bracket of 128 is dragged and zoomed within reach, and one card is open 
   await page.mouse.down();
   await page.mouse.move(200, 500, { steps: 5 });
   await page.mouse.up();
-  await expect.poll(() => bracket(page).evaluate(view => Math.min(view.scrollLeft, view.scrollTop))).toBeGreaterThan(90);
+  await expect
+    .poll(() => bracket(page).evaluate(view => Math.min(view.scrollLeft, view.scrollTop)))
+    .toBeGreaterThan(90);
 
   const height = () => bracket(page).evaluate(view => view.scrollHeight);
   const full = await height();
