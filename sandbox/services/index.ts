@@ -29,6 +29,7 @@ import { profileOperations } from './profiles.ts';
 import { storyOperations } from './stories.ts';
 import { tableOperations } from './tables.ts';
 import { tournamentMatchOperations } from './tournamentMatches.ts';
+import { tournamentPlayerOperations } from './tournamentPlayers.ts';
 import { tournamentOperations } from './tournaments.ts';
 import { tournamentTeamOperations } from './tournamentTeams.ts';
 import { tournamentSetupOperations } from './tournamentSetup.ts';
@@ -66,6 +67,7 @@ export const operations = [
   ...tableOperations,
   ...tournamentMatchOperations,
   ...tournamentOperations,
+  ...tournamentPlayerOperations,
   ...tournamentTeamOperations,
   ...tournamentSetupOperations,
 ];

@@ -28,7 +28,9 @@ const sale = entrySale<KeptTeam>({
     if (isDrawn(category_id)) return closedByDraw;
     if (playsIn(category_id, user_id)) return 'You have already registered in this category.';
     if (players_ids.some(id => playsIn(category_id, id))) return partnerHasEntered;
-    const others = teams.list({ category_id }).filter(team => stands(team) && team.user_id !== user_id);
+    const others = teams
+      .list({ category_id })
+      .filter(team => team.state === 'entered' || (stands(team) && team.user_id !== user_id));
     const most = categories.get(category_id)?.max_registration ?? Infinity;
     if (others.length >= most) return 'This category is full.';
   },

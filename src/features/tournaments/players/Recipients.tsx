@@ -11,6 +11,7 @@ import { Outlines } from '../../../ui/Outlines';
 import { Pressable } from '../../../ui/Pressable';
 import { Text } from '../../../ui/Text';
 import { Colors, height, space } from '../../../ui/theme';
+import { Touch } from '../../../ui/Touch';
 import { firstLetters, TeamFaces, teamName } from '../TeamBadge';
 import { toggled } from '../toggled';
 
@@ -81,20 +82,16 @@ interface RecipientProps {
 
 function Recipient({ team, isTicked, onToggle }: RecipientProps) {
   const waits = use(FieldsWait);
+  const press = { disabled: waits, onPress: () => onToggle(team.registration_id) };
   return (
-    <Pressable
-      role="checkbox"
-      aria-label={teamName(team)}
-      aria-checked={isTicked}
-      disabled={waits}
-      onPress={() => onToggle(team.registration_id)}
-      style={[styles.row, styles.ruled]}
-    >
+    <Pressable accessible={false} tabIndex={-1} {...press} style={[styles.row, styles.ruled]}>
       <TeamFaces team={team} size={40} overlap={10} />
       <Text look="strong" lines={1} style={styles.words}>
         {[team.name1, team.name2].flatMap(name => (name ? firstLetters(name, 8) : [])).join(' & ')}
       </Text>
-      <Tick isTicked={isTicked} />
+      <Touch role="checkbox" label={teamName(team)} aria-checked={isTicked} width={22} height={22} {...press}>
+        <Tick isTicked={isTicked} />
+      </Touch>
     </Pressable>
   );
 }
