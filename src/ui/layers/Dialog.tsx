@@ -1,4 +1,4 @@
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../Button';
 import { Buttons } from '../Buttons';
@@ -43,9 +43,11 @@ export function Dialog({ isOpen, onClose, title, description, note, buttons, sid
                   {title}
                 </Text>
               )}
-              <Text center style={styles.description}>
-                {description}
-              </Text>
+              <ScrollView>
+                <Text center style={styles.description}>
+                  {description}
+                </Text>
+              </ScrollView>
               {note !== undefined && (
                 <View style={styles.note}>
                   <Icon name="warning-circle" size={16} color={Colors.blueGrey} />
@@ -66,6 +68,7 @@ const styles = StyleSheet.create({
   card: {
     width: '90%',
     maxWidth: 420,
+    maxHeight: '85%', // a long text scrolls above the buttons
     gap: space.m,
     paddingVertical: space.xl,
     paddingHorizontal: '4.5%',
@@ -74,7 +77,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.button,
     backgroundColor: Colors.bluebg,
   },
-  words: { gap: space.s, marginBottom: space.m, outlineStyle: 'none' } as object,
+  words: { flexShrink: 1, gap: space.s, marginBottom: space.m, outlineStyle: 'none' } as object,
   title: { fontFamily: Fonts.medium, fontSize: 26, lineHeight: 33 },
   note: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xs },
   description: { fontSize: 16, lineHeight: 22 },
