@@ -22,7 +22,7 @@ const face = 43;
 const mark = 18;
 
 export const PairLine = ({ team, organiser }: Props) => (
-  <Card style={styles.pair}>
+  <Card style={styles.card}>
     <Seat team={team} organiser={organiser} id={team.id1} name={team.name1} picture={team.image1} />
     <Seat team={team} organiser={organiser} id={team.id2} name={team.name2} picture={team.image2} />
     <RemoveTeam team={team} organiser={organiser} />
@@ -80,11 +80,11 @@ export const SinglesLine = ({ teams, organiser }: Omit<Props, 'team'> & { teams:
   <View style={styles.two}>
     {teams.map(team => (
       <View key={team.registration_id} style={styles.half}>
-        <Card flush style={styles.single}>
-          <Avatar size={face} name={team.name1} picture={team.image1} />
-          <Text lines={2} style={styles.shortName}>
-            {firstLetters(team.name1, 10)}
-          </Text>
+        <Card style={styles.card}>
+          <View style={styles.seat}>
+            <Avatar size={face} name={team.name1} picture={team.image1} />
+            <Text lines={1}>{firstLetters(team.name1, 10)}</Text>
+          </View>
           <RemoveTeam team={team} organiser={organiser} />
         </Card>
       </View>
@@ -107,7 +107,7 @@ const RemoveTeam = ({ team, organiser }: Props) =>
   );
 
 const styles = StyleSheet.create({
-  pair: { flexDirection: 'row', gap: space.m, paddingTop: space.l },
+  card: { flexDirection: 'row', gap: space.m, paddingTop: space.l },
   seat: { flex: 1, alignItems: 'center', gap: space.xs },
   name: { maxWidth: '100%' },
   corner: { position: 'absolute', top: -3, right: -6 },
@@ -122,13 +122,4 @@ const styles = StyleSheet.create({
   end: { alignSelf: 'center' },
   two: { flexDirection: 'row', marginRight: -space.m },
   half: { width: '50%', paddingRight: space.m },
-  single: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    paddingVertical: space.m,
-    paddingLeft: space.s,
-    paddingRight: space.m,
-  },
-  shortName: { flex: 1 },
 });

@@ -1,9 +1,11 @@
 // What only a league is asked.
 import { use } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { Choices } from '../../../ui/Choices';
 import { FieldsWait } from '../../../ui/FieldFrame';
 import { SelectField } from '../../../ui/SelectField';
+import { space } from '../../../ui/theme';
 import { toggled } from '../toggled';
 import type { BlockProps } from './blockProps';
 import { Labelled } from './Labelled';
@@ -43,16 +45,18 @@ export function Frequency({ tips, values, problems, change, hold }: BlockProps) 
       tip={tips.schedule_frequency}
       error={problems.frequency_date}
     >
-      <Choices
-        label="Frequency"
-        choices={frequencies}
-        value={values.frequency}
-        onChange={frequency => waits || change({ frequency, frequency_date: [] })}
-      />
-      <Days
-        chosen={values.frequency_date}
-        onToggle={day => change(now => ({ frequency_date: toggled(now.frequency_date, day) }))}
-      />
+      <View style={styles.frequency}>
+        <Choices
+          label="Frequency"
+          choices={frequencies}
+          value={values.frequency}
+          onChange={frequency => waits || change({ frequency, frequency_date: [] })}
+        />
+        <Days
+          chosen={values.frequency_date}
+          onToggle={day => change(now => ({ frequency_date: toggled(now.frequency_date, day) }))}
+        />
+      </View>
     </Labelled>
   );
 }
@@ -96,3 +100,5 @@ const DaysOfMonth = ({ chosen, onToggle }: DaysProps) => (
     </Tiles>
   </>
 );
+
+const styles = StyleSheet.create({ frequency: { gap: space.m } });
