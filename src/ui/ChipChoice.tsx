@@ -62,10 +62,10 @@ const styles = StyleSheet.create({
   chips: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    alignContent: 'center',
     columnGap: space.s,
     rowGap: space.m,
     minHeight: height.button,
+    paddingVertical: 6, // a chip is pressed beyond its edge
     outlineStyle: 'none',
   } as object,
 });

@@ -10,6 +10,7 @@ import { Colors, height, space } from './theme';
 
 export interface PressedFieldProps extends FieldFrameProps {
   placeholder?: string;
+  isNarrow?: boolean; // its placeholder needs the icon's room
   disabled?: boolean;
   ref?: Ref<Focusable>;
 }
@@ -28,6 +29,7 @@ export function PressedField({
   note,
   placeholder = 'Select',
   icon,
+  isNarrow,
   disabled,
   isOpen,
   onPress,
@@ -51,11 +53,13 @@ export function PressedField({
           {text || placeholder}
           <SecondLine note={note} />
         </Text>
-        <Icon
-          name={icon}
-          size={icon === 'caret-down' ? 16 : 20}
-          color={disabled ? Colors.blueGrey2 : Colors.white}
-        />
+        {!(isNarrow && !text) && (
+          <Icon
+            name={icon}
+            size={icon === 'caret-down' ? 16 : 20}
+            color={disabled ? Colors.blueGrey2 : Colors.white}
+          />
+        )}
       </Pressable>
     </FieldFrame>
   );

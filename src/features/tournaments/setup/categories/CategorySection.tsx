@@ -1,9 +1,11 @@
 import { use, useState } from 'react';
+import { View } from 'react-native';
 
 import { getSkillLevelRatingListOpen } from '../../../../services/accounts';
 import { useServiceQuery } from '../../../../shell/load';
 import { FieldsWait } from '../../../../ui/FieldFrame';
 import { Icon } from '../../../../ui/Icon';
+import { IntoView } from '../../../../ui/IntoView';
 import { Colors } from '../../../../ui/theme';
 import { Tile } from '../fields/Tile';
 import type { Setup } from '../useSetup';
@@ -23,9 +25,17 @@ export function CategorySection({ form, categories }: Props) {
   const { name, word, playType, ageGroup, fee } = form.values.typed[NEW] ?? {};
   const [isAdding, setAdding] = useState([name, word, playType, ageGroup, fee].some(Boolean));
   const [openId, setOpenId] = useState(Object.keys(form.values.typed).find(id => id !== NEW));
+  const [isMoved, setMoved] = useState(false);
   const levels = useServiceQuery(getSkillLevelRatingListOpen, []);
   const waits = use(FieldsWait) || categories.isChanging;
   const parts = { form, categories, levels };
+
+  // The section is longer than the screen, which follows it as it opens and closes.
+  function show(isOpen: boolean) {
+    setAdding(isOpen);
+    setMoved(true);
+  }
+
   return (
     <FieldsWait value={waits}>
       <CategoryList
@@ -39,15 +49,18 @@ export function CategorySection({ form, categories }: Props) {
           />
         )}
       />
-      {isAdding ? (
-        <NewCategory {...parts} onClose={() => setAdding(false)} />
-      ) : (
-        <Tile
-          title={categories.data?.length && !form.tournament ? 'Add More Category' : 'Add Category'}
-          right={<Icon name="plus-circle" filled size={32} color={Colors.active} />}
-          onPress={() => setAdding(true)}
-        />
-      )}
+      <View>
+        {isMoved && <IntoView key={String(isAdding)} height={200} alsoUp />}
+        {isAdding ? (
+          <NewCategory {...parts} onClose={() => show(false)} />
+        ) : (
+          <Tile
+            title={categories.data?.length && !form.tournament ? 'Add More Category' : 'Add Category'}
+            right={<Icon name="plus-circle" filled size={32} color={Colors.active} />}
+            onPress={() => show(true)}
+          />
+        )}
+      </View>
     </FieldsWait>
   );
 }

@@ -1,4 +1,4 @@
-import { use } from 'react';
+import { use, useState } from 'react';
 
 import { categoryLabel } from '../../../../rules/categoryLabel';
 import type { Category } from '../../../../services/tournaments';
@@ -6,6 +6,7 @@ import { Button } from '../../../../ui/Button';
 import { Buttons } from '../../../../ui/Buttons';
 import { FieldsWait } from '../../../../ui/FieldFrame';
 import { IconButton } from '../../../../ui/IconButton';
+import { IntoView } from '../../../../ui/IntoView';
 import { Text } from '../../../../ui/Text';
 import { Colors } from '../../../../ui/theme';
 import type { Setup } from '../useSetup';
@@ -36,7 +37,17 @@ export function StoredCategory({
   const { title } = categoryLabel(category);
   const entries = useCategoryEntries(form, id, categoryValuesOf(category));
   const waits = use(FieldsWait);
-  const close = () => onOpen(undefined);
+  const [isClosed, setClosed] = useState(false); // by its own buttons, which lie far below its row
+
+  function close() {
+    onOpen(undefined);
+    setClosed(true);
+  }
+
+  function open() {
+    onOpen(id);
+    setClosed(false);
+  }
 
   function save() {
     if (!entries.isChanged) return close();
@@ -62,10 +73,11 @@ export function StoredCategory({
           look={isOpen ? 'accent' : 'round'}
           size={32}
           disabled={waits}
-          onPress={isOpen ? save : () => onOpen(id)}
+          onPress={isOpen ? save : open}
         />
       }
     >
+      {isClosed && <IntoView height={200} alsoUp />}
       {isOpen && (
         <>
           <CategoryForm entries={entries} levels={levels} offer={form.offer} />

@@ -31,6 +31,7 @@ export function DateFields({ form: { values, problems, change, hold } }: { form:
           ref={field => hold('start_date', field)}
           label="Tournament Start Date*"
           placeholder="Select start date"
+          isNarrow
           earliest={clubToday()}
           value={start_date || undefined}
           text={shortDay(start_date)}
@@ -41,6 +42,7 @@ export function DateFields({ form: { values, problems, change, hold } }: { form:
           ref={field => hold('start_time', field)}
           label="Tournament Start Time*"
           placeholder="Select start time"
+          isNarrow
           value={start_time}
           error={problems.start_time}
           onChange={time => change({ start_time: time })}
@@ -51,6 +53,7 @@ export function DateFields({ form: { values, problems, change, hold } }: { form:
           ref={field => hold('end_date', field)}
           label="Tournament End Date*"
           placeholder="Select end date"
+          isNarrow
           disabled={!start_date}
           earliest={start_date || undefined}
           value={end_date || undefined}
@@ -62,6 +65,7 @@ export function DateFields({ form: { values, problems, change, hold } }: { form:
           ref={field => hold('end_time', field)}
           label="Tournament End Time*"
           placeholder="Select end time"
+          isNarrow
           disabled={!start_time}
           value={end_time}
           error={problems.end_time}

@@ -14,7 +14,6 @@ export function RefereeField({ form: { values, change } }: { form: Setup }) {
     <>
       <Tile
         title={refree?.fullName ?? '+ Add Referee'}
-        label={refree ? `Referee: ${refree.fullName}` : undefined}
         left={
           refree ? (
             <Avatar name={refree.fullName} picture={refree.profile_url} size={32} />

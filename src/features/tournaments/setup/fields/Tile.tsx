@@ -8,17 +8,16 @@ import { space } from '../../../../ui/theme';
 
 interface Props {
   title: string;
-  label?: string; // spoken in its place
   left?: ReactNode;
   right?: ReactNode;
   onPress: () => void;
 }
 
 // A part of the form that is pressed as a whole.
-export function Tile({ title, label, left, right, onPress }: Props) {
+export function Tile({ title, left, right, onPress }: Props) {
   const waits = use(FieldsWait);
   return (
-    <Card label={label ?? title} onPress={() => waits || onPress()} style={styles.tile}>
+    <Card onPress={() => waits || onPress()} style={styles.tile}>
       {left}
       <Text look="strong" lines={1} style={styles.title}>
         {title}
