@@ -1,11 +1,13 @@
 import { use, useState } from 'react';
-import { Platform, StyleSheet, TextInput } from 'react-native';
+import { Platform, StyleSheet, TextInput, View } from 'react-native';
 
 import { FieldsWait } from './FieldFrame';
+import { Text } from './Text';
 import { Colors, Fonts, height } from './theme';
 
 interface Props {
   label: string; // spoken
+  caption: string; // above it while it has the focus: the start of its row may be out of sight
   value: string;
   onChange: (value: string) => void;
   isNumber?: boolean;
@@ -16,30 +18,42 @@ interface Props {
 export const signedNumbers = Platform.OS === 'ios' ? 'numbers-and-punctuation' : 'numeric';
 
 // A field in a table. What it holds is replaced by typing, and an empty one counts as 0.
-export function CellField({ label, value, onChange, isNumber, maxLength }: Props) {
+export function CellField({ label, caption, value, onChange, isNumber, maxLength }: Props) {
   const [isFocused, setFocused] = useState(false);
   return (
-    <TextInput
-      aria-label={label}
-      allowFontScaling={false}
-      autoCorrect={false}
-      selectTextOnFocus
-      keyboardType={isNumber ? signedNumbers : 'default'}
-      maxLength={maxLength}
-      value={value}
-      readOnly={use(FieldsWait)}
-      placeholder="0"
-      placeholderTextColor={Colors.blueGrey}
-      selectionColor={Colors.active}
-      onChangeText={onChange}
-      onFocus={() => setFocused(true)}
-      onBlur={() => setFocused(false)}
-      style={[styles.field, isFocused && styles.focused]}
-    />
+    <View style={styles.place}>
+      <TextInput
+        aria-label={label}
+        allowFontScaling={false}
+        autoCorrect={false}
+        selectTextOnFocus
+        keyboardType={isNumber ? signedNumbers : 'default'}
+        maxLength={maxLength}
+        value={value}
+        readOnly={use(FieldsWait)}
+        placeholder="0"
+        placeholderTextColor={Colors.blueGrey}
+        selectionColor={Colors.active}
+        onChangeText={onChange}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={[styles.field, isFocused && styles.focused]}
+      />
+      {isFocused && (
+        <View aria-hidden style={styles.above}>
+          <Text lines={1} style={styles.caption}>
+            {caption}
+          </Text>
+        </View>
+      )}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  place: { flex: 1, maxWidth: 96, alignItems: 'center' },
+  above: { position: 'absolute', top: -12, width: 140, alignItems: 'center', pointerEvents: 'none' },
+  caption: { maxWidth: '100%', fontSize: 10, lineHeight: 12 },
   field: {
     width: '100%',
     height: height.touch,

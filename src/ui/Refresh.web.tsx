@@ -56,7 +56,7 @@ export function Refresh({ refreshing, onRefresh, style, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  place: { overflow: 'hidden', overscrollBehavior: 'contain' } as object,
+  place: { overflow: 'hidden', overscrollBehaviorY: 'contain' } as object, // what holds it may scroll sideways
   sign: {
     position: 'absolute',
     top: -44,

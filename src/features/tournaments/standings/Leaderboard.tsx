@@ -1,9 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-
 import { getLeaderBoard, knockouts } from '../../../services/tournamentMatches';
 import { useServiceQuery } from '../../../shell/load';
 import { navigateToScreen } from '../../../shell/navigate';
-import { space } from '../../../ui/theme';
 import { Beside, ByCategory } from '../ByCategory';
 import { ByGroup } from '../ByGroup';
 import { Knockouts } from '../draw/Knockouts';
@@ -51,14 +48,8 @@ function RoundLeaders({ tournament, category: { category_id }, isOrganiser }: Of
         </Beside>
       )}
       <LoadedTable of={board} name="The leaderboard">
-        {rows => (
-          <View style={styles.board}>
-            <RoundsBoard rows={rows} layout={boardEditsOf(rows)} onRefresh={board.refresh} />
-          </View>
-        )}
+        {rows => <RoundsBoard rows={rows} layout={boardEditsOf(rows)} onRefresh={board.refresh} />}
       </LoadedTable>
     </>
   );
 }
-
-const styles = StyleSheet.create({ board: { flex: 1, paddingTop: space.m } });

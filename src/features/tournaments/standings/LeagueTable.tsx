@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { standingsFile, type StandingsRow } from '../../../services/tournamentMatches';
 import { FieldsWait } from '../../../ui/FieldFrame';
-import { edge, height } from '../../../ui/theme';
+import { edge, space } from '../../../ui/theme';
 import { Beside } from '../ByCategory';
 import { maySeeDraw, type OfCategory } from '../draw/useDraw';
 import { FileButtons } from '../FileButtons';
@@ -78,7 +78,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    height: height.touch + 8,
+    height: 28,
+    marginTop: space.m,
     paddingHorizontal: edge,
   },
 });

@@ -49,9 +49,9 @@ export function RoundsBoard({ rows, layout, actionOf, ...others }: Props) {
   });
   const columns: Column<Line>[] = [
     { key: 'rank', title: 'Rank', width: 48, draw: row => <Rank of={row} leads={row === lines[0]} /> },
-    teamColumn('board', 104),
+    teamColumn('board', 100),
     ...rounds,
-    { key: 'total', title: 'Total Points', width: 84, isStrong: true, text: pointsText },
+    { key: 'total', title: 'Total Points', width: 72, isStrong: true, text: pointsText },
   ];
   return (
     <ScoreTable

@@ -111,7 +111,7 @@ export const TableOutline = () => (
 );
 
 const styles = StyleSheet.create({
-  box: { flex: 1 },
+  box: { flex: 1, marginTop: space.m },
   table: { flexGrow: 1 },
   rows: { paddingTop: 0, paddingHorizontal: 0 },
   outline: { padding: space.m, borderRadius: radius.card, backgroundColor: Colors.card },

@@ -86,6 +86,7 @@ function Cell<Row>({ row, id, name, column, typed, onType }: CellProps<Row>) {
       <View role="cell" style={placeOf(column)}>
         <CellField
           label={`${title} of ${name}`}
+          caption={name}
           value={typed ?? stored}
           onChange={type}
           isNumber={field.isNumber}
@@ -115,17 +116,16 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     height: rowHeight,
-    borderTopWidth: 1,
-    borderTopColor: Colors.line,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.line,
     backgroundColor: Colors.card,
   },
   head: {
     height: 48,
-    borderTopWidth: 0,
     borderTopLeftRadius: radius.card,
     borderTopRightRadius: radius.card,
   },
-  last: { borderBottomLeftRadius: radius.card, borderBottomRightRadius: radius.card },
+  last: { borderBottomWidth: 0, borderBottomLeftRadius: radius.card, borderBottomRightRadius: radius.card },
   cell: {
     flexGrow: 1,
     flexDirection: 'row',
