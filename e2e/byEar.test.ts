@@ -3,12 +3,17 @@ import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './quillo';
-import { layers, playerOf, screens, signedOutScreens, visit } from './screens';
+import { layers, playerOf, screens, signedOutScreens, tabs, visit } from './screens';
 
 test.use({ deviceScaleFactor: 1, reducedMotion: 'reduce' });
 
 const ways = [
-  ...Object.entries(screens).map(([name, way]) => ({ name, way, player: playerOf(way), where: '' })),
+  ...Object.entries({ ...screens, ...tabs }).map(([name, way]) => ({
+    name,
+    way,
+    player: playerOf(way),
+    where: '',
+  })),
   ...Object.entries(signedOutScreens).map(([name, way]) => ({
     name,
     way,

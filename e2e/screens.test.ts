@@ -4,7 +4,7 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import { badDays } from './badDays';
 import { expect, test } from './quillo';
-import { playerOf, screens, shown, signedOutScreens, visit } from './screens';
+import { playerOf, screens, shown, signedOutScreens, tabs, visit } from './screens';
 
 // So high that all of a page is drawn.
 test.use({ viewport: { width: 390, height: 3600 }, deviceScaleFactor: 1, reducedMotion: 'reduce' });
@@ -12,7 +12,7 @@ test.use({ viewport: { width: 390, height: 3600 }, deviceScaleFactor: 1, reduced
 const services = /\/vantor\/api\/|:8000\//;
 const programmersWords = /\bundefined\b|\bnull\b|NaN|Invalid Date|\[object |Cannot read|is not a function/;
 
-for (const [name, way] of Object.entries(screens)) {
+for (const [name, way] of Object.entries({ ...screens, ...tabs })) {
   test(`${name} lives through bad answers`, async ({ page, signIn }) => {
     test.slow(); // nine visits in one
     const { soft } = expect;

@@ -11,6 +11,7 @@ type Step = string | RegExp | ((page: Page) => Promise<unknown>); // a button's 
 export interface Visit {
   shows: string | RegExp; // once it has loaded; best something that came from the services
   id?: string; // in its address
+  route?: keyof Routes; // in its address, if that is not the row's name
   from?: keyof Routes | keyof SignedOutRoutes; // where the steps begin, if not at its own address
   steps?: Step[];
   player?: string; // 9000000001 unless told
@@ -186,6 +187,22 @@ export const screens: Record<keyof Routes, Visit> = {
   howtoRead: { from: 'HowToTutorials', steps: [/Questions that players ask/], shows: 'Questions that' },
 };
 
+const tabOf = (tournament: string, name: string, shows: string): Visit => ({
+  route: 'KnockOutHome',
+  id: seededId(`tournament ${tournament}`),
+  player: '9000000003',
+  steps: [page => page.getByRole('tab', { name, exact: true }).click()],
+  shows,
+});
+
+// Tabs that are screens in all but their address.
+export const tabs: Record<string, Visit> = {
+  'the standings of a league': tabOf('Harvest League', 'Standings', 'Matches Won'),
+  'the standings of a group': tabOf('Harvest Groups', 'Standings', 'Matches Won'),
+  'the leaderboard of a group': tabOf('Harvest Groups', 'LeaderBoard', '4 Pts'),
+  'the leaderboard of rounds': tabOf('Harvest NRT', 'LeaderBoard', '50 Pts'),
+};
+
 export const signedOutScreens: Record<keyof SignedOutRoutes, Visit> = {
   SplashScreen: { shows: 'Discover players' },
   LoginScreen: { from: 'SplashScreen', steps: ['Skip'], shows: 'Login' },
@@ -266,8 +283,8 @@ export const playerOf = ({ player, from }: Visit): string =>
 export const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 
 // Whoever visits has signed in before, as `playerOf` tells, or not at all for the way in.
-export async function visit(page: Page, name: string, { shows, id, from, steps = [] }: Visit) {
-  await (from ? visit(page, from, ways[from]) : page.goto(`/${name}${id ? `/${id}` : ''}`));
+export async function visit(page: Page, name: string, { shows, id, route, from, steps = [] }: Visit) {
+  await (from ? visit(page, from, ways[from]) : page.goto(`/${route ?? name}${id ? `/${id}` : ''}`));
   for (const step of steps) {
     await (typeof step === 'function'
       ? step(page)

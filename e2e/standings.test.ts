@@ -19,14 +19,16 @@ async function open(page: Page, tournament: string, name: string) {
   await tab(page, name).click();
 }
 
+const headersOf = async (host: string) => ({
+  authorization: JSON.parse(await savedSession(host, organiser)).AuthReducer.accessToken,
+});
+
 // A match that its first team wins once `lock` is called, as from a referee's phone.
 async function winMatch(page: Page, host: string, tournament: string, number: number) {
   const tournament_id = seededId(`tournament ${tournament}`);
   const category_id = seededId(`Open Single of ${tournament_id}`);
   const url = `http://${host}:3001/vantor/api/matches/${seededId(`match ${number} of ${category_id}`)}`;
-  const headers = {
-    authorization: JSON.parse(await savedSession(host, '9000000003')).AuthReducer.accessToken,
-  };
+  const headers = await headersOf(host);
   const match_score = [{ score1: '6', score2: '2' }];
   const data = { tournament_id, category_id, match_status: 'Completed', match_score };
   const { data: match } = await (await page.request.get(url, { headers })).json();
@@ -49,6 +51,9 @@ test('a correction made without a network is saved later, scores count on top, a
   await signIn(organiser);
   await open(page, 'Harvest Round Robin', 'Standings');
   await expect(page.getByText('In Progress')).toBeVisible();
+  await rowOf(page, winner).getByRole('img').hover();
+  await page.mouse.wheel(900, 0);
+  await expect(page.getByText('Head To Head')).toBeInViewport();
   await button(page, 'Edit standings').click();
   const [points, difference] = [field(page, `Points of ${winner}`), field(page, `Games Diff of ${winner}`)];
   await points.clear();
@@ -135,6 +140,43 @@ test("an NRT round's worth is changed and a bonus round added, its answer lost a
     'Total Points',
   ]);
   await expect.poll(() => figuresOf(page, winner)).toEqual(['1', '70', '100', '0', '25', '195 Pts']);
+});
+
+test('a round that the teams do not need is removed with its column, which goes out after the new points', async ({
+  page,
+  host,
+  sandbox,
+  signIn,
+}) => {
+  const id = seededId(`Open Single of ${seededId('tournament Harvest NRT')}`);
+  await page.request.patch(`http://${host}:3001/vantor/api/category/update-winners-points-data?id=${id}`, {
+    headers: await headersOf(host),
+    data: { winners_points_data: [1, 2, 3, 4, 5].map(round => ({ _id: round, round, points: 50 })) },
+  });
+  await signIn(organiser);
+  await page.goto(`/editpoint/${seededId('tournament Harvest NRT')}`);
+  await button(page, 'Edit points').click();
+  await expect(button(page, /^Remove round/)).toHaveCount(2);
+  await button(page, 'Remove round R4').click();
+  await button(page, 'Remove column 5').click();
+  await button(page, 'Remove').click();
+  await field(page, 'Points of R1').fill('80');
+
+  await sandbox.post('faults', {
+    method: 'PATCH',
+    path: 'category/',
+    status: 409,
+    body: { message: 'Not now.' },
+  });
+  await button(page, 'Save points').click();
+  await expect(page.getByText('Not now.')).toBeVisible();
+  await button(page, 'Save points').click();
+  await expect(page.getByText('Leaderboard updated')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText(/^R\d$/)).toHaveText(['R1', 'R2', 'R3', 'R5']);
+  const board = page.getByRole('table', { name: 'Leaderboard' });
+  await expect(board.getByRole('columnheader')).toHaveText(['Rank', 'Teams', '1', '2', '3', 'Total Points']);
+  await expect(board.getByText('80 Pts')).toHaveCount(4);
 });
 
 test("a schedule form's own points are changed in the editor, and nothing is sent", async ({
