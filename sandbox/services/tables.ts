@@ -10,26 +10,29 @@ import { tablePdf } from '../pdf.ts';
 import { changeRoundPoints, leaderboardOf } from '../tables/roundPoints.ts';
 import { correct, playersOf, standingsOf } from '../tables/standings.ts';
 import { categories, teams, tournamentWith } from '../tournaments.ts';
+import { ownCategory } from './categories.ts';
 
-const heads: Record<Figure, string> = {
-  points: 'Points',
-  matchesPlayed: 'Matches Played',
-  matchesWon: 'Matches Won',
-  matchesLost: 'Matches Lost',
-  matchDifference: 'Match Diff',
-  setsPlayed: 'Sets Played',
-  setsWon: 'Sets Won',
-  setsLost: 'Sets Lost',
-  setsDifference: 'Sets Diff',
-  gamesPlayed: 'Games Played',
-  gamesWon: 'Games Won',
-  gamesLost: 'Games Lost',
-  gamesDifference: 'Games Diff',
-  seeding: 'Seeding',
-  head_to_head: 'Head To Head',
+const columns: Record<Figure, [head: string, width: number]> = {
+  points: ['Points', 40],
+  matchesPlayed: ['Matches Played', 50],
+  matchesWon: ['Matches Won', 50],
+  matchesLost: ['Matches Lost', 50],
+  matchDifference: ['Match Diff', 39],
+  setsPlayed: ['Sets Played', 42],
+  setsWon: ['Sets Won', 32],
+  setsLost: ['Sets Lost', 32],
+  setsDifference: ['Sets Diff', 32],
+  gamesPlayed: ['Games Played', 43],
+  gamesWon: ['Games Won', 43],
+  gamesLost: ['Games Lost', 43],
+  gamesDifference: ['Games Diff', 43],
+  seeding: ['Seeding', 49],
+  head_to_head: ['Head To Head', 35],
 };
-const figureNames = Object.keys(heads) as Figure[];
-const figures = z.record(z.enum(figureNames), z.number());
+const figureNames = Object.keys(columns) as Figure[];
+const figures = z.object(
+  Object.fromEntries(figureNames.map(name => [name, z.number()])) as Record<Figure, z.ZodNumber>,
+);
 const label = z.union([z.string().min(1), z.number()]);
 
 const query = z.object({
@@ -37,12 +40,6 @@ const query = z.object({
   tournament_id: z.string(),
   group_id: z.string().optional(),
 });
-
-function ownCategory(user: User, _id = '') {
-  const category = categoryWith({ _id });
-  ownTournament(user, category.tournament_id);
-  return category;
-}
 
 function tableAskedFor({ category_id, tournament_id, group_id }: z.infer<typeof query>) {
   const category = categoryWith({ _id: category_id, tournament_id });
@@ -90,16 +87,10 @@ export const tableOperations = [
 
   operation({
     call: 'PATCH main league-table/update_standings',
-    body: z
-      .array(
-        z
-          .looseObject({ id: z.string(), computed: figures })
-          .and(z.object(Object.fromEntries(figureNames.map(name => [name, z.number()])))),
-      )
-      .min(1),
+    body: z.array(z.object({ id: z.string(), ...figures.shape, computed: figures })).min(1),
     answer({ user, body }) {
       const first = body[0]!.id;
-      const { _id: category_id } = ownCategory(user, teams.get(first)?.category_id);
+      const { _id: category_id } = ownCategory(user, teams.get(first)?.category_id ?? '');
       const group = groups.list({ category_id }).find(({ teams }) => teams.includes(first));
       refuseUnlessWhole(
         body.map(({ id }) => id),
@@ -120,14 +111,7 @@ export const tableOperations = [
       return tablePdf({
         title: tournament_name,
         subtitle: `Standings of ${names.filter(Boolean).join(' ')}`,
-        columns: [
-          ['Ranks', 0.9],
-          ['Teams', 2],
-          ...figureNames.map((name): [string, number] => [
-            heads[name],
-            /^matches|seeding/.test(name) ? 1.2 : 1,
-          ]),
-        ],
+        columns: [['Ranks', 40], ['Teams', 106], ...Object.values(columns)],
         rows: standingsOf(category._id, group).map(row => [
           row.rank,
           [row.team1Name, row.team2Name].filter(Boolean).join(' & '),
@@ -163,7 +147,7 @@ export const tableOperations = [
       )
       .min(1),
     answer({ user, body }) {
-      const category = ownCategory(user, teams.get(body[0]!._id)?.category_id);
+      const category = ownCategory(user, teams.get(body[0]!._id)?.category_id ?? '');
       refuseUnlessWhole(
         body.map(({ _id }) => _id),
         leaderboardOf(category).map(({ _id }) => _id),

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getLeaderBoard, type LeaderboardRow } from '../../../services/tournamentMatches';
 import { Card } from '../../../ui/Card';
 import { List } from '../../../ui/List';
+import { scrollsByKeys } from '../../../ui/scrollsByKeys';
 import { Text } from '../../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../../ui/theme';
 import { maySeeDraw, useAsPublished, type OfCategory } from '../draw/useDraw';
@@ -17,6 +18,7 @@ export function GroupLeaders({ groupId, ...of }: OfCategory & { groupId: string 
     <LoadedTable of={board} name="The leaderboard" notice={!maySeeDraw(of) && groupsNotPublished}>
       {rows => (
         <List
+          {...scrollsByKeys}
           rows={rows}
           idOf={row => row._id ?? String(rows.indexOf(row))}
           draw={row => <Leader row={row} />}

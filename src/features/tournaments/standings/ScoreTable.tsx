@@ -55,6 +55,8 @@ export function ScoreTable<Row>(props: ScoreTableProps<Row>) {
           ))
         ) : (
           <List
+            role="rowgroup"
+            {...scrollsByKeys}
             rows={rows}
             idOf={idOf}
             draw={draw}

@@ -57,10 +57,18 @@ interface Props<Row> {
   isLast: boolean;
 }
 
-export const TableRow = <Row,>({ columns, typed, isLast, ...ofRow }: Props<Row>) => (
+export const TableRow = <Row,>({ row, id, name, columns, typed, onType, isLast }: Props<Row>) => (
   <View role="row" style={[styles.row, isLast && styles.last]}>
     {columns.map(column => (
-      <Cell key={column.key} column={column} typed={typed?.[column.key]} {...ofRow} />
+      <Cell
+        key={column.key}
+        row={row}
+        id={id}
+        name={name}
+        column={column}
+        typed={typed?.[column.key]}
+        onType={onType}
+      />
     ))}
   </View>
 );

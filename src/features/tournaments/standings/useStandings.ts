@@ -26,7 +26,9 @@ export function useStandings(of: OfCategory, groupId?: string) {
     done: message => successToast(message || 'Standings updated'),
   });
 
-  const type: OnType = (...cell) => session.change(typed => withCell(typed, ...cell));
+  // Apart from the session, which is another with each key: only the row that is typed in is drawn again.
+  const { change } = session;
+  const type: OnType = (...cell) => change(typed => withCell(typed, ...cell));
 
   function save() {
     const fault = faultIn(table.data ?? [], session.edits ?? {});

@@ -19,6 +19,7 @@ interface Props {
 // What each team has earned in each round, with columns of the organiser's own.
 export function BoardSection({ rows, editor, mayEdit }: Props) {
   const { boardSession: session, isSaving, isRemovable } = editor;
+  const { isEditing, change } = session;
   const sheet = useLayer();
   const unedited = boardEditsOf(rows);
 
@@ -29,14 +30,12 @@ export function BoardSection({ rows, editor, mayEdit }: Props) {
       yes: 'Remove',
       look: 'danger',
     });
-    if (isSure) session.change(edits => withoutColumn(edits, key));
+    if (isSure) change(edits => withoutColumn(edits, key));
   }
 
   const buttons = (
     <>
-      {session.isEditing && (
-        <SquareButton icon="plus" label="Add column" onPress={() => isSaving || sheet.open()} />
-      )}
+      {isEditing && <SquareButton icon="plus" label="Add column" onPress={() => isSaving || sheet.open()} />}
       <EditButton
         of="leaderboard"
         session={session}
@@ -52,16 +51,16 @@ export function BoardSection({ rows, editor, mayEdit }: Props) {
         rows={rows}
         layout={session.edits ?? unedited}
         actionOf={(column, place) =>
-          session.isEditing &&
+          isEditing &&
           isRemovable(place) && <RemoveButton of={`column ${column.round}`} onPress={() => remove(column)} />
         }
         typed={session.edits?.typed}
-        onType={(...cell) => session.change(edits => ({ ...edits, typed: withCell(edits.typed, ...cell) }))}
+        onType={(...cell) => change(edits => ({ ...edits, typed: withCell(edits.typed, ...cell) }))}
       />
       <AddColumnBottomSheet
         isOpen={sheet.isOpen}
         onClose={sheet.close}
-        onAdd={column => session.change(edits => withColumn(edits, column))}
+        onAdd={column => change(edits => withColumn(edits, column))}
       />
     </Section>
   );

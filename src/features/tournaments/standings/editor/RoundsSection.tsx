@@ -40,7 +40,7 @@ export function RoundsSection({ rounds, editor, mayEdit }: Props) {
   const removal: Column<WinnerPointsRound> = {
     key: 'removal',
     title: '',
-    width: 0,
+    width: 44,
     draw: entry =>
       isRemovable(rows.indexOf(entry) + 1) && (
         <RemoveButton of={`round ${nameOf(entry)}`} onPress={() => removeRound(entry)} />
