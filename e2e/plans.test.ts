@@ -151,6 +151,19 @@ test('only what has loaded for the chosen club can be bought, and no pass beside
   expect(await sandbox.log('orders')).toEqual([]);
 });
 
+test('a price from an earlier look can not be bought', async ({ page, sandbox, signIn }) => {
+  await signIn('9000000004');
+  await page.goto(`/MembershipList/${baseline}`);
+  await expect(button(page, 'View Details: One Season')).toBeVisible();
+  await sandbox.post('faults', { path: 'membership/filter' });
+  await press(page, 'View Details: One Season');
+  await sees(page, 'The present prices did not load.');
+  await expect(button(page, 'Buy Membership')).toHaveCount(0);
+  await press(page, 'Try Again');
+  await press(page, 'Buy Membership');
+  await expect(sheet(page)).toContainText('₹6900.00');
+});
+
 test('the coin history adds up over its pages, also while an order waits', async ({
   page,
   sandbox,

@@ -9,18 +9,19 @@ import { Text } from '../../../ui/Text';
 import { Colors, Fonts, space } from '../../../ui/theme';
 import { planKinds, type ListedPlan, type PlanKind } from '../planKinds';
 import { useBuying } from './useBuying';
+import { useOffer } from './useOffer';
 
 interface Props {
   kind: PlanKind;
   clubId: string;
   plan?: ListedPlan;
-  isLoading: boolean; // the club's plans
 }
 
 // No second pass is sold beside a usable one, so the user's own are asked for like a price: anew each time.
-export function BuyButton({ kind, clubId, plan, isLoading }: Props) {
+export function BuyButton({ kind, clubId, plan }: Props) {
   const userId = useUser()?._id ?? '';
   const isPass = kind === 'pass';
+  const offer = useOffer(kind, clubId);
   const own = usePrice(getUserPackageByFacility, [{ userId, facilityId: clubId }], {
     when: isPass && clubId !== '',
   });
@@ -28,13 +29,13 @@ export function BuyButton({ kind, clubId, plan, isLoading }: Props) {
   const passes = own.data ?? [];
   const hasOne = passes.some(pass => isUsable(pass));
 
-  if (own.failure) {
+  if (!isPaying && (offer.failure || own.failure)) {
     return (
       <View style={styles.foot}>
         <Text role="alert" tone="second" center>
-          Your passes at this club did not load.
+          {offer.failure ? 'The present prices' : 'Your passes at this club'} did not load.
         </Text>
-        <Button title="Try Again" look="outline" onPress={own.refresh} />
+        <Button title="Try Again" look="outline" onPress={(offer.failure ? offer : own).refresh} />
       </View>
     );
   }
@@ -47,7 +48,7 @@ export function BuyButton({ kind, clubId, plan, isLoading }: Props) {
       )}
       <Button
         title={`Buy ${planKinds[kind].noun}`}
-        busy={isLoading || isPaying || (isPass && own.isLoading)}
+        busy={offer.isLoading || isPaying || (isPass && own.isLoading)}
         disabled={hasOne}
         onPress={() =>
           buy(

@@ -100,7 +100,7 @@ function BuyPlan({ kind, clubId = '', plans, first, empty, ...cover }: Props) {
       onBack={goBack}
       foot={
         (plans.isLoading || Boolean(plans.data?.length)) && (
-          <BuyButton kind={kind} clubId={clubId} plan={plan} isLoading={plans.isLoading} />
+          <BuyButton kind={kind} clubId={clubId} plan={plan} />
         )
       }
     >
