@@ -141,6 +141,23 @@ test('two want the last place: one gets it, the other keeps the money', async ()
   assert.equal(readLog('refunds')?.length, 1);
 });
 
+test('a late payment for a category that was removed meanwhile goes back', async () => {
+  const tournament_id = tournamentId('Garden City Knockout');
+  const category_id = categories.find({ tournament_id })!._id;
+  const { data } = await rohan.ask<RegistrationOrder>('POST 3001 tournament-v2/register-player', {
+    tournament_id,
+    category_id,
+    players_ids: [rohan.id, priya.id],
+    coupon: false,
+    coupon_name: '',
+    total_amount: '1180',
+  });
+  at('01T10:16');
+  categories.remove({ _id: category_id });
+  pay(data.order_id!);
+  assert.equal(readLog('refunds')?.length, 1);
+});
+
 test('an invitation by phone reaches whoever has the number, and a withdrawn one can not be accepted', async () => {
   const byPhone = { partner_id: '', partner_from: 'invite', name: 'Vik', phone: '9000000003' };
   const id = await enter(rohan, { ...withPartner(vikram), ...byPhone });

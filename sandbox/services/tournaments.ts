@@ -25,14 +25,16 @@ const sale = entrySale<KeptTeam>({
   rows: teams,
   isClosed: ({ tournament_id }) => isPastLastDay(tournamentWith(tournament_id)),
   obstacle({ category_id, user_id, players_ids }) {
+    // A payment that comes late may find the category removed or changed.
+    const category = categories.get(category_id);
+    if (!category || isSingle(category) !== (players_ids.length === 1)) return 'There is no such category.';
     if (isDrawn(category_id)) return closedByDraw;
     if (playsIn(category_id, user_id)) return 'You have already registered in this category.';
     if (players_ids.some(id => playsIn(category_id, id))) return partnerHasEntered;
     const others = teams
       .list({ category_id })
       .filter(team => team.state === 'entered' || (stands(team) && team.user_id !== user_id));
-    const most = categories.get(category_id)?.max_registration ?? Infinity;
-    if (others.length >= most) return 'This category is full.';
+    if (others.length >= (category.max_registration ?? Infinity)) return 'This category is full.';
   },
 });
 
