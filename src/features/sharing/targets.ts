@@ -88,8 +88,8 @@ export const targets: Target[] = [
     icon: 'link',
     color: Colors.copyBg,
     async send({ message, url }, sharer) {
-      await copyText(`${message} \n ${url}${invitation(sharer)}`);
-      return { said: 'Copied!' };
+      const isCopied = await copyText(`${message} \n ${url}${invitation(sharer)}`);
+      return isCopied ? { said: 'Copied!' } : { said: 'It could not be copied.', failed: true };
     },
   },
   {

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { copyText } from '../../../platform/clipboard';
 import type { Registration } from '../../../services/events';
-import { errorToast, successToast } from '../../../shell/toast';
+import { copy } from '../../../shell/copy';
 import { Card } from '../../../ui/Card';
 import { Facts } from '../../../ui/Facts';
 import { IconButton } from '../../../ui/IconButton';
@@ -12,12 +11,6 @@ import { space } from '../../../ui/theme';
 import { PaymentInfo } from '../../payments';
 import { eventDay, eventSports, isOneDay } from '../eventView';
 import { capitalised } from '../tournamentView';
-
-const copy = (id: string) =>
-  copyText(id).then(
-    () => successToast('copied successfully!'),
-    () => errorToast('The ID could not be copied.'),
-  );
 
 export function EventBlock({ registration }: { registration: Registration }) {
   const { tournament: event, tournament_id, payment_status } = registration;
@@ -32,7 +25,12 @@ export function EventBlock({ registration }: { registration: Registration }) {
               label: 'Event ID #',
               value: id,
               action: (
-                <IconButton icon="copy" label="Copy the event's ID" size={16} onPress={() => copy(id)} />
+                <IconButton
+                  icon="copy"
+                  label="Copy the event's ID"
+                  size={16}
+                  onPress={() => copy(id, 'copied successfully!')}
+                />
               ),
             },
             { label: 'Name:', value: event?.tournament_name },
