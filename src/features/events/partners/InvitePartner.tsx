@@ -1,12 +1,12 @@
-import { useState } from 'react';
-
-import { isRight, problemsWith } from '../../../rules/typedPerson';
+import { problemsWith } from '../../../rules/typedPerson';
 import { getCheckInvite, type InvitedPartner, type Registration } from '../../../services/events';
 import { useAction } from '../../../shell/act';
+import { useForm } from '../../../shell/form';
 import { goBack, navigateToScreen } from '../../../shell/navigate';
 import { Button } from '../../../ui/Button';
 import { Field } from '../../../ui/Field';
 import { FieldsWait } from '../../../ui/FieldFrame';
+import type { Focusable } from '../../../ui/focusable';
 import { useIsHere } from '../../../ui/layers/navigation';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
@@ -33,25 +33,23 @@ export const InvitePlayer = (invitation: Invitation) => (
   />
 );
 
+const nobody = { name: '', mail_id: '', phone: '' };
+
 function Form({ id, onChecked }: { id: string; onChecked: (partner: InvitedPartner) => void }) {
-  const [partner, setPartner] = useState({ name: '', mail_id: '', phone: '' });
-  const [isJudged, setJudged] = useState(false);
+  const { values: partner, problems, change, hold, judge } = useForm({ start: nobody, problemsWith });
   const isHere = useIsHere();
   const check = useAction(getCheckInvite, {
     done: () => isHere() && onChecked({ ...partner, name: partner.name.trim() }),
   });
-  const problems = isJudged ? problemsWith(partner) : {};
 
   const field = (name: keyof typeof partner) => ({
     value: partner[name],
     error: problems[name],
-    onChange: (text: string) => setPartner({ ...partner, [name]: text }),
+    onChange: (text: string) => change({ [name]: text }),
+    ref: (input: Focusable | null) => hold(name, input),
   });
 
-  function submit() {
-    setJudged(true);
-    if (isRight(partner)) check.run({ tournament_id: id, mobile: partner.phone });
-  }
+  const submit = () => judge() ?? check.run({ tournament_id: id, mobile: partner.phone });
 
   return (
     <Screen
