@@ -69,9 +69,11 @@ function Entry({ registration, amountData }: { registration: Registration; amoun
   const paid = useServiceQuery(myEventDetailsCalculation, [_id], { when: !amountData });
   const venue = registration.venue ?? event?.venue;
   const isPackage = selected_category.length > 0;
+  // The list at hand may be from before the payment.
+  const payment_status = amountData ? 'Completed' : registration.payment_status;
   return (
     <>
-      <EventBlock registration={registration} />
+      <EventBlock registration={{ ...registration, payment_status }} />
       <Organiser organizer={event?.organizer ?? registration.organizer} />
       {venue && (
         <VenueCard
