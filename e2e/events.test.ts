@@ -76,8 +76,11 @@ test('a partner declines, another accepts', async ({ page, browser, host, sandbo
   await pick(page, 'Vikram Shetty');
   await applyCoupon(page, 'EVENT20');
   await see(page, '₹566.40');
+  await sandbox.post('faults', { method: 'POST', path: 'UTRegistration/create', delayMs: 1500 });
   await button(page, 'Confirm and Pay').dblclick();
+  await button(page, 'REMOVE').click({ force: true }); // too late: the order is on its way
   await expect(sheet(page)).toContainText('₹566.40');
+  await expect(page.getByText('-₹141.60')).toBeAttached();
   await press(page, 'Pay');
   await see(page, 'Booking Confirmed.');
   await see(page, /^Invited$/);

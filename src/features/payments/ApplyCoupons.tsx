@@ -33,7 +33,7 @@ export function ApplyCoupons({
   couponType,
   clubId = '',
   eventid = '',
-  total = 0,
+  total,
   onApply,
   onRemove,
 }: Props) {

@@ -26,6 +26,7 @@ import { homeOf } from '../tournamentView';
 import { useLastAnswer } from '../useLastAnswer';
 import { RadioRow } from './RadioRow';
 import { Seats } from './Seats';
+import { Settled } from './Settled';
 import { isOpen, isPlayedAlone, teamLines, teamPrice, teamPurchase } from './teamEntry';
 
 export interface EntryTo {
@@ -114,37 +115,39 @@ function Checkout({ user, tournament, category, detail, isOverHome, onCategory }
         )
       }
     >
-      <Section isMinor title="Choose Category">
-        <SelectField
-          label="Category"
-          isLabelHidden
-          choices={category_details
-            .filter(other => other === category || (isOpen(other) && !joined.includes(other.category_id)))
-            .map(other => ({ ...categoryLabel(other), value: other.category_id ?? '' }))}
-          value={category.category_id}
-          onChange={onCategory}
+      <Settled when={isPaying}>
+        <Section isMinor title="Choose Category">
+          <SelectField
+            label="Category"
+            isLabelHidden
+            choices={category_details
+              .filter(other => other === category || (isOpen(other) && !joined.includes(other.category_id)))
+              .map(other => ({ ...categoryLabel(other), value: other.category_id ?? '' }))}
+            value={category.category_id}
+            onChange={onCategory}
+          />
+        </Section>
+        <Section isMinor title="Registration Type">
+          <RadioRow title="Team" isChosen />
+        </Section>
+        <Section isMinor title="Player’s List">
+          <Seats
+            own={faceOf(user)}
+            partner={partner && faceOf(partner)}
+            isAlone={isAlone}
+            invitation="Add Player"
+            onAdd={picker.open}
+            onRemove={() => setPartner(undefined)}
+          />
+        </Section>
+        <ApplyCoupons
+          couponType="Booking"
+          clubId={venue_id}
+          applied={coupon}
+          onApply={setCoupon}
+          onRemove={() => setCoupon(undefined)}
         />
-      </Section>
-      <Section isMinor title="Registration Type">
-        <RadioRow title="Team" isChosen />
-      </Section>
-      <Section isMinor title="Player’s List">
-        <Seats
-          own={faceOf(user)}
-          partner={partner && faceOf(partner)}
-          isAlone={isAlone}
-          invitation="Add Player"
-          onAdd={picker.open}
-          onRemove={() => setPartner(undefined)}
-        />
-      </Section>
-      <ApplyCoupons
-        couponType="Booking"
-        clubId={venue_id}
-        applied={coupon}
-        onApply={setCoupon}
-        onRemove={() => setCoupon(undefined)}
-      />
+      </Settled>
       <Payable title="Total Payable to" price={detail} lines={() => teamLines(teamPrice(category, coupon))} />
       <PaymentInfo message="During payment, please DON'T close the screen until payment confirmation is received." />
       <TeamMateSheet

@@ -14,12 +14,14 @@ import { Outlines } from '../../../ui/Outlines';
 import { Screen } from '../../../ui/Screen';
 import { ApplyCoupons, Payable, PaymentInfo, priceLines, PrivacyPolicy, usePayment } from '../../payments';
 import { hasCategories, type Standing } from '../standing';
+import { useLastAnswer } from '../useLastAnswer';
 import { useStanding } from '../useStanding';
 import { CategoryChoice, ExtraCategories } from './CategoryChoice';
 import { entryOf, problemWith } from './choices';
 import { priceEntry, priceRequest, type Amounts } from './entryPrice';
 import { entryPurchase } from './entryPurchase';
 import { EntryPlayers } from './EntryPlayers';
+import { Settled } from './Settled';
 import { useChoices } from './useChoices';
 
 interface Props {
@@ -64,7 +66,9 @@ function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) 
   const entry = entryOf(choices, byCategory ? standing.left : undefined);
   const isPriced = !byCategory || entry.category !== undefined;
   const prices = usePrice(priceEntry, [priceRequest(event._id, entry)], { when: isPriced });
-  const amounts = prices.data?.[entry.isForTwo ? 'two' : 'one'];
+  const players = entry.isForTwo ? 'two' : 'one';
+  const amounts = prices.data?.[players];
+  const lastAmounts = useLastAnswer(prices)?.[players];
   const { pay, isPaying } = usePayment();
   const isHere = useIsHere();
   useWithoutNotice(({ notificationFor }) => notificationFor === 'EVENT_REGISTRATION_SUCCESSFUL', {
@@ -76,19 +80,24 @@ function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) 
     const problem = problemWith(entry);
     if (problem) return errorToast(problem);
     if (!amounts) return;
-    if (Number(amounts.grandtotal) > 0) logStep('INITIATE_CHECKOUT');
-    const bought = await pay(
-      entryPurchase({ tournament_id: event._id, user_id: user._id }, entry, amounts.grandtotal),
-    );
+    const bought = await pay({
+      ...entryPurchase({ tournament_id: event._id, user_id: user._id }, entry, amounts.grandtotal),
+      onStep: step =>
+        step === 'opened'
+          ? logStep('INITIATE_CHECKOUT')
+          : logSale('Initiated_Checkout', byCategory ? 0 : Number(amounts.price), 'Tournament'),
+    });
     if (!bought) return Promise.all([prices.refresh(), lookAgain()]); // without an answer it may be entered all the same
-    if (bought.amount > 0) logPayment(amounts, byCategory);
+    if (bought.amount > 0 && !byCategory) {
+      logStep('EVENT_COMPLETE', { af_currency: 'INR', af_revenue: Number(amounts.grandtotal) });
+    }
     const page = byCategory ? 'EventConfirmationPackage' : 'EventConfirmation';
     if (isHere()) endWith(page, { id: bought.id, amountData: amounts });
   }
 
   const isEntered =
     standing.is === 'registered' || standing.held.some(({ _id }) => _id === choices.categoryId);
-  const costs = Number(entry.fee ? entry.fee.discount : event.price) > 0;
+  const costs = Number(entry.fee?.discount ?? lastAmounts?.price ?? event.price) > 0;
   return (
     <Screen
       title="Confirm"
@@ -109,20 +118,22 @@ function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) 
       }
     >
       {isEntered && <PaymentInfo message="You are already registered." />}
-      {byCategory && <CategoryChoice left={standing.left} entry={entry} choose={choose} />}
-      <EntryPlayers event={event} user={user} entry={entry} choose={choose} />
-      <ExtraCategories entry={entry} choose={choose} />
-      {(!byCategory || entry.coupon || (entry.category && costs)) && (
-        <ApplyCoupons
-          couponType="Events"
-          clubId={undefined}
-          eventid={event._id}
-          total={amounts?.total}
-          applied={entry.coupon}
-          onApply={coupon => choose({ coupon })}
-          onRemove={() => choose({ coupon: undefined })}
-        />
-      )}
+      <Settled when={isPaying}>
+        {byCategory && <CategoryChoice left={standing.left} entry={entry} choose={choose} />}
+        <EntryPlayers event={event} user={user} entry={entry} choose={choose} />
+        <ExtraCategories entry={entry} choose={choose} />
+        {(!byCategory || entry.coupon || (entry.category && costs)) && (
+          <ApplyCoupons
+            couponType="Events"
+            clubId={undefined}
+            eventid={event._id}
+            total={lastAmounts?.total ?? 0}
+            applied={entry.coupon}
+            onApply={coupon => choose({ coupon })}
+            onRemove={() => choose({ coupon: undefined })}
+          />
+        )}
+      </Settled>
       <Payable
         title="Amount Payable to"
         price={{ ...prices, data: isPriced ? amounts : nothingChosen }}
@@ -132,9 +143,4 @@ function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) 
       <PaymentInfo message="During payment, please DON’T close the screen until payment confirmation is received." />
     </Screen>
   );
-}
-
-function logPayment({ price, grandtotal }: Amounts, byCategory: boolean) {
-  logSale('Initiated_Checkout', byCategory ? 0 : Number(price), 'Tournament');
-  if (!byCategory) logStep('EVENT_COMPLETE', { af_currency: 'INR', af_revenue: Number(grandtotal) });
 }
