@@ -255,11 +255,6 @@ export const accountOperations = [
     answer: ({ user, body }) => users.change(user._id, body),
   }),
 
-  operation({
-    call: 'GET main auth/getallSkills',
-    answer: () =>
-      skillLevels.filter(({ sport_type }) => sport_type === 'padel').map(({ skill_level }) => skill_level),
-  }),
   operation({ call: 'GET main open/ratings', by: 'anyone', answer: () => skillLevels }),
   operation({ call: 'GET facility rating/all-skill-levels', answer: () => skillLevels }),
   operation({

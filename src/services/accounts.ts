@@ -1,6 +1,5 @@
 // Signing in and out, the user's own record, tax details and skill levels.
 import { path } from './address';
-import type { GeoPoint } from './clubs';
 import { form, type FormFile } from './form';
 import {
   codeSuccess,
@@ -189,8 +188,6 @@ type Changeable =
 export interface ProfileChange extends Pick<User, 'firstname' | 'lastname'>, Partial<Pick<User, Changeable>> {
   username?: string;
   is_member?: boolean;
-  geo_permission?: true;
-  locationObj?: GeoPoint; // only when the phone has just told where it is
 }
 
 const savedUser = (body: { data?: { user?: User } }) => body.data?.user;
@@ -209,9 +206,6 @@ export const updateBio = (user: User, bio: string) => saveProfile(user._id, { ..
 export const updateCity = (user: User, current_city: string) =>
   saveProfile(user._id, { ...nameOf(user), current_city });
 
-export const updateCurrentCityGeo = (user: User, current_city: string, locationObj: GeoPoint) =>
-  saveProfile(user._id, { ...nameOf(user), current_city, geo_permission: true, locationObj });
-
 export const uploadPicture = operation({
   call: 'POST main',
   request: (file: FormFile) => ({ path: 'auth/uploadProfilePicture', body: form({ file }) }),
@@ -223,12 +217,6 @@ export const editUser = operation({
   call: 'POST main',
   request: (userId: string, body: GstBillingDetails) => ({ path: path`user/edit-user/${userId}`, body }),
   accepts: codeSuccess,
-});
-
-export const getAllSkillLevels = operation({
-  call: 'GET main',
-  request: () => 'auth/getallSkills',
-  answer: dataList<SkillLevelTag>,
 });
 
 export const getSkillLevelRatingList = operation({

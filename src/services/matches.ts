@@ -106,18 +106,7 @@ export const getMatchesFilter = operation({
   answer: data<{ public_matches: Match[]; past_matches: Match[] }>,
 });
 
-// A user's matches near a place: what others see of them,
-export const getMatchesWihtUserId = operation({
-  call: 'GET main',
-  request: (userId: string, place: Near) => ({
-    path: path`bookings/user-public-matches/${userId}/1/100`,
-    query: near(place),
-  }),
-  accepts: codeSuccess,
-  answer: (body: { data?: { bookings?: Match[] } }) => body.data?.bookings ?? [],
-});
-
-// those to come and those played,
+// A user's matches near a place: those to come and those played,
 export const getHistoryMatches = operation({
   call: 'GET main',
   request: (userId: string, place: Near, page: number = 1, limit: number = 100) => ({

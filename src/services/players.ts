@@ -70,10 +70,3 @@ export const getPadelList = operation({
   request: () => 'user/find-players',
   answer: dataList<Omit<Player, '_id'> & { user_id: string }>,
 });
-
-export const getAllUsersList = operation({
-  call: 'GET main',
-  request: () => 'user/all',
-  accepts: ok200,
-  answer: dataList<Player>,
-});
