@@ -11,7 +11,6 @@ import { Avatar } from '../ui/Avatar';
 import { Icon, type IconName } from '../ui/Icon';
 import { OverTabs } from '../ui/Screen';
 import { Colors } from '../ui/theme';
-import { firstOfTab } from './catalogue';
 import { createTabs } from './navigators';
 import { stacks } from './stacks';
 import { TabButtons } from './TabButtons';
@@ -34,9 +33,9 @@ const buttons: Button[] = [
   { tab: 'Profile', shownBy: 'profile', event: 'Profile Button Clicked' },
 ];
 
-// No tab without a page of its own, and no app without a tab.
+// No app without a tab.
 function buttonsOf(config: FrontEndConfig) {
-  const shown = buttons.filter(({ tab, shownBy }) => firstOfTab[tab] && hasTab(config, shownBy));
+  const shown = buttons.filter(({ shownBy }) => hasTab(config, shownBy));
   return shown.length > 0 ? shown : buttons.slice(0, 1);
 }
 

@@ -2,7 +2,6 @@ import SplashScreen from '../features/accounts/signIn/SplashScreen';
 import HomeScreen from '../features/home/HomeScreen';
 import { isDevelopment } from '../platform/recorder';
 import type { Tab } from '../shell/destinations';
-import { addScreens } from '../shell/opens';
 import { atStart, door, type LazyScreen } from './lazyScreen';
 import type { Routes, SignedOutRoutes } from './routes';
 
@@ -143,8 +142,6 @@ export const catalogue: Catalogue<Routes> = {
   ...(isDevelopment && { Gallery: gallery(screens => screens.default) }),
 };
 
-addScreens(Object.keys(catalogue));
-
 export const signedOutCatalogue: Catalogue<SignedOutRoutes> = {
   SplashScreen: atStart(SplashScreen),
   LoginScreen: signedOut(screens => screens.LoginScreen),
@@ -167,7 +164,7 @@ export const signedOutCatalogue: Catalogue<SignedOutRoutes> = {
 };
 
 // Where each tab starts.
-export const firstOfTab: Partial<Record<Tab, keyof Routes>> = {
+export const firstOfTab: Record<Tab, keyof Routes> = {
   Home: 'home',
   Events: 'AllEvent',
   Feed: 'feed',

@@ -36,7 +36,7 @@ export const linking: LinkingOptions<object> = {
     const route = { name: screen, params };
     if (!tab) return { routes: screen === wayIn ? [route] : [{ name: wayIn }, route] };
     const first = firstOfTab[tab];
-    const routes = !first || first === screen ? [route] : [{ name: first }, route];
+    const routes = first === screen ? [route] : [{ name: first }, route];
     return { routes: [{ name: 'Tabs', state: { routes: [{ name: tab, state: { routes } }] } }] };
   },
 

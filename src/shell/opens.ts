@@ -1,23 +1,19 @@
+// Presses that only lead somewhere.
 import { to, type Destination, type ParamsOf, type ScreenName, type Tab } from './destinations/destination';
 import { goTo } from './navigate';
 
-const screens = new Set<string>();
+// What the services name may be unknown: then there is nothing to press.
+export const opener = (destination: Destination | undefined) => destination && (() => goTo(destination));
 
-export const addScreens = (names: string[]) => names.forEach(name => screens.add(name));
+export const opens =
+  <Name extends ScreenName>(screen: Name, ...params: ParamsOf<Name>) =>
+  () =>
+    goTo(to(undefined, screen, ...params));
 
-export const hasScreen = (name: ScreenName) => screens.has(name);
-
-// A press appears together with the screen that it opens: without the screen there is nothing to press.
-export function opener(destination: Destination | undefined) {
-  const isThere = destination && ('address' in destination || hasScreen(destination.screen));
-  return isThere ? () => goTo(destination) : undefined;
-}
-
-export const opens = <Name extends ScreenName>(screen: Name, ...params: ParamsOf<Name>) =>
-  opener(to(undefined, screen, ...params));
-
-export const opensIn = <Name extends ScreenName>(tab: Tab, screen: Name, ...params: ParamsOf<Name>) =>
-  opener(to(tab, screen, ...params));
+export const opensIn =
+  <Name extends ScreenName>(tab: Tab, screen: Name, ...params: ParamsOf<Name>) =>
+  () =>
+    goTo(to(tab, screen, ...params));
 
 // As others see it. A face without an id opens nothing.
 export const opensProfile = (id: string | undefined, isClub = false) =>

@@ -6,7 +6,6 @@ import { getFlyer, makeUserGotFlyer, type Flyer } from '../../services/homeConte
 import { destinationOf } from '../../shell/destinations';
 import { HtmlText } from '../../shell/HtmlText';
 import { goTo } from '../../shell/navigate';
-import { opener } from '../../shell/opens';
 import { errorToast } from '../../shell/toast';
 import { store } from '../../store/store';
 import { Button } from '../../ui/Button';
@@ -42,7 +41,6 @@ export function FlyerOverlay({ userId }: { userId: string }) {
   if (!flyer) return null;
 
   const destination = destinationOf({ flyer });
-  const hasButton = !destination || opener(destination) !== undefined; // none until its page exists
 
   function close() {
     markViewed();
@@ -59,17 +57,15 @@ export function FlyerOverlay({ userId }: { userId: string }) {
   }
 
   return (
-    <Overlay label="News" onClose={flyer.force_update && hasButton ? undefined : close}>
+    <Overlay label="News" onClose={flyer.force_update ? undefined : close}>
       {flyer.type === 'image' && <Picture source={flyer.image} ratio={1} round={radius.sheet} />}
       {flyer.type === 'text' && <HtmlText html={flyer.text} />}
-      {hasButton && (
-        <View style={styles.button}>
-          <Button
-            title={flyer.button_text || (flyer.flyer_for === 'facility' ? 'Book Now' : 'Register Now')}
-            onPress={() => press(flyer)}
-          />
-        </View>
-      )}
+      <View style={styles.button}>
+        <Button
+          title={flyer.button_text || (flyer.flyer_for === 'facility' ? 'Book Now' : 'Register Now')}
+          onPress={() => press(flyer)}
+        />
+      </View>
     </Overlay>
   );
 }

@@ -3,8 +3,8 @@ import { hasTab } from '../../rules/configuration';
 import type { ApiResult } from '../../services/apiResult';
 import type { Conversation } from '../../services/chat';
 import { useAction } from '../../shell/act';
-import { endWith, navigateToScreen, replaceScreen } from '../../shell/navigate';
-import { opensIn } from '../../shell/opens';
+import { to } from '../../shell/destinations';
+import { endWith, goTo, navigateToScreen, replaceScreen } from '../../shell/navigate';
 import { store } from '../../store/store';
 import { useIsHere } from '../../ui/layers/navigation';
 import { isPublicGroup } from './chats';
@@ -15,13 +15,13 @@ const hasChatTab = () => hasTab(store.getState().UserInfo.socialConfig, 'chat');
 // To the tab of the list that holds the conversation.
 export function toChats(chat?: Conversation) {
   const params = { id: chat && isPublicGroup(chat) ? 1 : 0 };
-  if (hasChatTab()) opensIn('Chat', 'ChatList', params)?.();
+  if (hasChatTab()) goTo(to('Chat', 'ChatList', params));
   else endWith('ChatList', params);
 }
 
 const places = {
   chatTab: (params: { id: string }) =>
-    hasChatTab() ? opensIn('Chat', 'MessageBox', params)?.() : navigateToScreen('MessageBox', params),
+    hasChatTab() ? goTo(to('Chat', 'MessageBox', params)) : navigateToScreen('MessageBox', params),
   here: (params: { id: string }) => navigateToScreen('MessageBox', params),
   instead: (params: { id: string }) => replaceScreen('MessageBox', params),
   afterAll: (params: { id: string }) => endWith('MessageBox', params), // nobody goes back into the form

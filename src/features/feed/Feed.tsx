@@ -56,7 +56,7 @@ function Actions({ onAdd }: { onAdd: () => void }) {
   const openChats = hasChatTab ? opensIn('Chat', 'ChatList') : opens('ChatList');
   return (
     <>
-      {openChats && <IconButton icon="chat-circle-dots" label="Chat" onPress={openChats} />}
+      <IconButton icon="chat-circle-dots" label="Chat" onPress={openChats} />
       <IconButton icon="magnifying-glass" label="Search" onPress={() => host.search()} />
       <IconButton icon="plus" label="Add" look="accent" onPress={onAdd} />
     </>

@@ -36,30 +36,29 @@ interface Props {
   title: string;
   text: string;
   event: string;
-  open?: () => void;
+  open: () => void;
 }
 
-const Highlight = ({ picture, title, text, event, open }: Props) =>
-  open && (
-    <Card
-      flush
-      onPress={() => {
-        sendCleverTapEvent(event);
-        open();
-      }}
-      style={styles.card}
-    >
-      <Picture art={picture} height={92} />
-      <View style={styles.words}>
-        <Text look="heading" lines={1}>
-          {title}
-        </Text>
-        <Text look="note" tone="second">
-          {text}
-        </Text>
-      </View>
-    </Card>
-  );
+const Highlight = ({ picture, title, text, event, open }: Props) => (
+  <Card
+    flush
+    onPress={() => {
+      sendCleverTapEvent(event);
+      open();
+    }}
+    style={styles.card}
+  >
+    <Picture art={picture} height={92} />
+    <View style={styles.words}>
+      <Text look="heading" lines={1}>
+        {title}
+      </Text>
+      <Text look="note" tone="second">
+        {text}
+      </Text>
+    </View>
+  </Card>
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: space.m },

@@ -33,11 +33,10 @@ interface Props {
 
 export function HomeActions({ sport, setSport }: Props) {
   const help = useHelp();
-  const coins = opens('quillocoins');
   return (
     <>
       <IconButton icon="headset" label="Help" onPress={help} />
-      {coins && <IconButton icon="coin-line" label="Coins" onPress={coins} />}
+      <IconButton icon="coin-line" label="Coins" onPress={opens('quillocoins')} />
       <IconButton
         icon="bell"
         filled

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { getMatchesByLocation } from '../../services/matches';
 import { useServiceQuery } from '../../shell/load';
-import { hasScreen, opens } from '../../shell/opens';
+import { opens } from '../../shell/opens';
 import { useStore } from '../../store/store';
 import { Card } from '../../ui/Card';
 import { CardStrip, CardStripOutline } from '../../ui/CardStrip';
@@ -53,7 +53,7 @@ export function PrivateMatches({ sport }: Props) {
 export function PublicMatches({ sport }: Props) {
   const { own, open, failure } = useMatches(sport);
   if (!own || !open) return failure ? null : outline;
-  if (open.length === 0 && (own.length > 0 || !hasScreen('CreateMatches'))) return null;
+  if (open.length === 0 && own.length > 0) return null;
   return (
     <Block>
       {open.length > 0 ? (

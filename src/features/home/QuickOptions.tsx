@@ -6,7 +6,6 @@ import type { HomeTile } from '../../services/homeContent';
 import { sendCleverTapEvent } from '../../shell/analytics';
 import { destinationOf } from '../../shell/destinations';
 import { goTo } from '../../shell/navigate';
-import { opener } from '../../shell/opens';
 import { useUser } from '../../store/store';
 import { Card } from '../../ui/Card';
 import { wantsStillness } from '../../ui/motion';
@@ -17,10 +16,10 @@ import { Colors, space } from '../../ui/theme';
 
 export const tileSize = { width: 104, height: 108 };
 
-// Those that the operator has switched on, in their order. A tile comes with the screen that it opens.
+// Those that the operator has switched on, in their order. One that leads nowhere is left out.
 export const tilesToShow = (tiles: readonly HomeTile[]) =>
   tiles
-    .filter(tile => tile.status && opener(destinationOf({ tile, userId: '' })))
+    .filter(tile => tile.status && destinationOf({ tile, userId: '' }))
     .sort((one, other) => one.position - other.position);
 
 export function QuickOptions({ tiles }: { tiles: readonly HomeTile[] }) {

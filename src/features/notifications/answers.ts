@@ -40,7 +40,7 @@ const questions: Question[] = [
       const open = /extra player/i.test(description)
         ? opens('MatchDetails', { id: booking_id })
         : opens('UserMatchJoinSummary', { id: booking_id });
-      open?.();
+      open();
     },
   },
   {

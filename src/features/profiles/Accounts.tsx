@@ -1,6 +1,5 @@
 import { sendCleverTapEvent } from '../../shell/analytics';
 import { navigateToScreen } from '../../shell/navigate';
-import { opens } from '../../shell/opens';
 import { useStore, useUser } from '../../store/store';
 import { IconButton } from '../../ui/IconButton';
 import { ClubProfile } from './club/FacilityProfile';
@@ -23,15 +22,13 @@ const PanelButton = () => (
 );
 
 function ReferralButton() {
-  const open = opens('referral');
-  if (!open) return null;
   return (
     <IconButton
       icon="gift"
       label="Refer a friend"
       onPress={() => {
         sendCleverTapEvent('Refer Friend Clicked');
-        open();
+        navigateToScreen('referral');
       }}
     />
   );

@@ -1,12 +1,12 @@
 import { hasTab } from '../../rules/configuration';
-import { opensIn } from '../../shell/opens';
+import { to } from '../../shell/destinations';
+import { goTo } from '../../shell/navigate';
 import { successToast } from '../../shell/toast';
 import { store } from '../../store/store';
 
 // What was sent stands in the chats. Where those are switched off, a word has to do.
 export function tellSent() {
   const isChatOn = hasTab(store.getState().UserInfo.socialConfig, 'chat');
-  const openChats = isChatOn ? opensIn('Chat', 'ChatList', { id: 0 }) : undefined;
-  if (openChats) openChats();
+  if (isChatOn) goTo(to('Chat', 'ChatList', { id: 0 }));
   else successToast('Shared successfully');
 }

@@ -1,10 +1,11 @@
-import type { ScreenDestination, ScreenName, Screens } from './destination';
+import type { Routes } from '../../navigation/routes';
+import type { ScreenDestination, ScreenName } from './destination';
 
-type WithoutParams = { [Name in ScreenName]: undefined extends Screens[Name] ? Name : never }[ScreenName];
+type WithoutParams = { [Name in ScreenName]: undefined extends Routes[Name] ? Name : never }[ScreenName];
 
 // Pushes, tiles and sections may name any screen that needs no parameters, but none that is a step of something else:
 // it would tell of what never happened. A new screen without parameters has to say here which it is.
-const mayBeNamed: Record<WithoutParams, boolean> & Partial<Record<ScreenName, boolean>> = {
+export const mayBeNamed: Record<WithoutParams, boolean> & Partial<Record<ScreenName, boolean>> = {
   home: true,
   Notifications: true,
   ChangeLocation: true,

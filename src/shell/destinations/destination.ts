@@ -1,14 +1,12 @@
 import type { Routes } from '../../navigation/routes';
-import type { RoutesToCome } from '../../navigation/routesToCome';
 
 export type Tab = 'Home' | 'Events' | 'Feed' | 'Chat' | 'Profile';
 
-export type Screens = Routes & Omit<RoutesToCome, keyof Routes>;
-export type ScreenName = keyof Screens;
+export type ScreenName = keyof Routes;
 
-export type ParamsOf<Name extends ScreenName> = undefined extends Screens[Name]
-  ? [params?: Screens[Name]]
-  : [params: Screens[Name]];
+export type ParamsOf<Name extends ScreenName> = undefined extends Routes[Name]
+  ? [params?: Routes[Name]]
+  : [params: Routes[Name]];
 
 export interface ScreenDestination {
   tab?: Tab; // the one that shows now, unless told

@@ -1,16 +1,10 @@
+import type { Routes } from '../../navigation/routes';
 import type { PushData } from '../../platform/push/records';
 import { secureAddress, webOrStoreAddress } from '../../rules/webAddress';
 import type { Flyer, HomeBanner, HomeTile } from '../../services/homeContent';
 import type { Notification } from '../../services/notifications';
 import { byName } from './byName';
-import {
-  to,
-  type Destination,
-  type ScreenDestination,
-  type ScreenName,
-  type Screens,
-  type Tab,
-} from './destination';
+import { to, type Destination, type ScreenDestination, type ScreenName, type Tab } from './destination';
 import { linkTo, partsOf } from './links';
 
 export { to, type Destination, type Tab } from './destination';
@@ -51,7 +45,7 @@ function ofLink(link: string): ScreenDestination | undefined {
 const ofName = (name: string) => ofLink(name) ?? byName(name);
 
 // Only the id goes along, and the page asks for the rest: what a push or a banner knows of a record may be half of it.
-type PageById = { [Name in ScreenName]: { id: string } extends Screens[Name] ? Name : never }[ScreenName];
+type PageById = { [Name in ScreenName]: { id: string } extends Routes[Name] ? Name : never }[ScreenName];
 
 const page = (tab: Tab | undefined, screen: PageById, id: unknown) =>
   isId(id) ? to(tab, screen, { id }) : undefined;
@@ -60,7 +54,7 @@ const isId = (id: unknown): id is string => typeof id === 'string' && id !== '';
 
 const match = ({ matchId }: PushData) => page('Home', 'MatchDetails', matchId);
 
-const pushes: Record<string, (push: PushData) => Destination | undefined> = {
+export const pushes: Record<string, (push: PushData) => Destination | undefined> = {
   home: () => to('Home', 'home'),
   SIMPLE: ({ redirectURL = '' }) => {
     const address = secureAddress(redirectURL);

@@ -7,7 +7,7 @@ interface Link {
   query?: string[];
 }
 
-const links: Partial<Record<ScreenName, Link>> = {
+export const links: Partial<Record<ScreenName, Link>> = {
   home: { tab: 'Home' },
   Notifications: { tab: 'Home', id: 'optional' },
   MatchDetails: { tab: 'Home', id: 'needed', query: ['AcceptRejectNotification', 'notificationId'] },

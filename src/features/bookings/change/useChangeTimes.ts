@@ -14,15 +14,13 @@ export function useChangeTimes(booking: Booking) {
   const times = { booking_date, start_time, end_time };
   const boookingDetails = { ...booking, ...times, booked_slot: cellsOf(booking), booking_id: booking.id };
 
-  const to = (open: (() => void) | undefined) =>
-    open &&
-    (() => {
-      if (!bookingView(booking, new Date()).isUpcoming) {
-        return errorToast('Not able to extend or reschedule because this is a passed booking');
-      }
-      selectFacility(facility);
-      open();
-    });
+  const to = (open: () => void) => () => {
+    if (!bookingView(booking, new Date()).isUpcoming) {
+      return errorToast('Not able to extend or reschedule because this is a passed booking');
+    }
+    selectFacility(facility);
+    open();
+  };
   return {
     extend: to(opens('ExtendSlots', { facility, bookingType: 'Extent', boookingDetails })),
     move: to(opens('Rescheduleslots', { facility, bookingType: 'Reschedule', boookingDetails })),
