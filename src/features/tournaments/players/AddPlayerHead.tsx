@@ -81,11 +81,12 @@ const Categories = ({ categories, category: chosen, onCategory }: CategoryChoice
   </Section>
 );
 
+// The category's count tells whether teams will come, so the players below stay where they are.
 const Teams = ({ tournamentId, category }: CategoryChoice) => (
   <Loaded
     of={useTeams(tournamentId, category.category_id)}
     name="The teams"
-    outline={<CardStripOutline {...teamTile} />}
+    outline={category.registration_count !== 0 && <CardStripOutline {...teamTile} />}
   >
     {teams => (
       <Section title={`Already Added Player(${teams.length})`}>
