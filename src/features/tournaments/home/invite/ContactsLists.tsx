@@ -44,8 +44,10 @@ export function ContactsLists({ contacts, isOpen, onClose }: Props) {
   });
 
   function invite() {
-    if (picks.players.length === 0) return onClose();
-    const numbers = numbersOf(picks.players);
+    // As the phone has them now: a tick may be older than a corrected number.
+    const ticked = picks.players.flatMap(pick => contacts.find(({ _id }) => _id === pick._id) ?? []);
+    if (ticked.length === 0) return onClose();
+    const numbers = numbersOf(ticked);
     return numbers.length > 0
       ? run(numbers)
       : tell('Please select at least one contact.', 'No contacts selected');
