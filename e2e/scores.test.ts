@@ -81,7 +81,7 @@ test('an appointed referee locks the last group match, and the knockout is playe
   await expect(button(cardOf(desk, 6), /^Match Referee Priya/)).toBeVisible();
   await expect(button(desk, 'Schedule KO Matches')).toHaveCount(0);
 
-  await referee.reload();
+  await tab(referee, 'Draw').click();
   await tab(referee, 'Update Score').click();
   await expect(shown(referee, 'No Matches Available')).toBeVisible();
   await tab(referee, 'Group B').click();

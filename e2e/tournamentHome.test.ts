@@ -131,6 +131,45 @@ test('ticked contacts are invited in one request, each number once; a refusal ke
   expect(sent).toEqual([three, three, { mobileNumbers: ['9000000002'] }]);
 });
 
+test('a ticked contact is invited by the number that the phone has now', async ({ page, signIn }) => {
+  await signIn(organiser);
+  let numbers: string[] = [];
+  await page.route('**/contacts', route =>
+    route.fulfill({
+      json: [{ _id: '1', name: 'Meera', numbers }],
+      headers: { 'Access-Control-Allow-Origin': '*' },
+    }),
+  );
+  await page.goto(gardenCity);
+  await press(page, 'Invite Player');
+  await pick(page, 'Meera');
+  await page.keyboard.press('Escape');
+
+  numbers = ['98765 43210'];
+  await press(page, 'Invite Player');
+  await see(page, '98765 43210');
+  const sent = page.waitForRequest(
+    request => request.method() === 'POST' && request.url().includes('invite-players'),
+  );
+  await press(page, 'Invite player');
+  expect((await sent).postDataJSON()).toEqual({ mobileNumbers: ['9876543210'] });
+});
+
+test('the players stay where they are when the teams come late', async ({ page, signIn }) => {
+  await signIn(organiser);
+  for (const name of ['Garden City Knockout', 'Lakeview Knockout']) {
+    await page.goto(homeOf(name));
+    const teams = Promise.withResolvers<void>();
+    await page.route('**/get-registration-of-player*', route => teams.promise.then(() => route.continue()));
+    await press(page, 'Add Player');
+    const top = async () => (await button(page, /^Rohan Mehta/).boundingBox())!.y;
+    const before = await top();
+    teams.resolve();
+    await expect(page.getByRole('progressbar')).toHaveCount(0);
+    expect(await top()).toBe(before);
+  }
+});
+
 test('the second category stays chosen behind another screen, and players are added to it', async ({
   page,
   signIn,
@@ -268,4 +307,30 @@ test('the tabs keep their place under the finger, and the focus', async ({ page,
     await expect(tab(name)).toBeFocused();
     expect(await top()).toBe(180);
   }
+});
+
+test("a referee's tab comes late and moves no other", async ({ page, signIn }) => {
+  await signIn('9000000002');
+  const toScore = Promise.withResolvers<void>();
+  await page.route('**/get-update-score*', route => toScore.promise.then(() => route.continue()));
+  await page.goto(homeOf('Harvest Round Robin'));
+  await see(page, 'Book Now'); // she is shown a flyer
+  await page.keyboard.press('Escape');
+  const tabs = page.getByRole('tablist').filter({ hasText: 'Information' }).getByRole('tab');
+  const places = () =>
+    tabs.evaluateAll(all => all.map(tab => `${tab.textContent} ${tab.getBoundingClientRect().x}`));
+  await expect(tabs.first()).toBeVisible();
+  const before = await places();
+
+  toScore.resolve();
+  await expect(tabs).toHaveText([
+    'Information',
+    'Draw',
+    'Matches',
+    'Standings',
+    'Fixtures',
+    'Update Score',
+    'My Matches',
+  ]);
+  expect((await places()).slice(0, before.length)).toEqual(before);
 });

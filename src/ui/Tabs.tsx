@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon, type IconName } from './Icon';
@@ -11,16 +11,32 @@ interface Props<Title extends string> {
   icons?: Record<Title, IconName>;
   chosen: Title;
   onChoose: (title: Title) => void;
+  mayGrow?: boolean; // more can come: each is as wide as its words from the start
   takesFocus?: boolean; // it stands in the place of a strip that was pressed
+  start?: number; // how far that one had slid
+  onSlide?: (slid: number) => void;
 }
 
 // Up to three are equally wide, up to five share what their words leave of the width; more of them scroll sideways.
-export function Tabs<Title extends string>({ titles, icons, chosen, onChoose, takesFocus }: Props<Title>) {
+export function Tabs<Title extends string>({
+  titles,
+  icons,
+  chosen,
+  onChoose,
+  mayGrow,
+  takesFocus,
+  start = 0,
+  onSlide,
+}: Props<Title>) {
   const strip = useRef<ScrollView>(null);
   const places = useRef(new Map<Title, number>());
   const chosenTab = useRef<View>(null);
-  const isEven = titles.length <= 3;
+  const [offset] = useState({ x: start, y: 0 });
+  const isEven = !mayGrow && titles.length <= 3;
+  const isSharing = !mayGrow && titles.length <= 5;
 
+  // A browser doesn't know `contentOffset`.
+  useLayoutEffect(() => strip.current?.scrollTo({ ...offset, animated: false }), [offset]);
   useEffect(() => show(strip.current, places.current.get(chosen)), [chosen]);
   useEffect(() => void (takesFocus && chosenTab.current?.focus()), [takesFocus]);
 
@@ -29,6 +45,9 @@ export function Tabs<Title extends string>({ titles, icons, chosen, onChoose, ta
       <ScrollView
         ref={strip}
         horizontal
+        contentOffset={offset}
+        scrollEventThrottle={32}
+        onScroll={onSlide && (({ nativeEvent }) => onSlide(nativeEvent.contentOffset.x))}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={[styles.content, !isEven && styles.loose]}
       >
@@ -45,7 +64,7 @@ export function Tabs<Title extends string>({ titles, icons, chosen, onChoose, ta
             }}
             style={[
               styles.tab,
-              isEven ? styles.even : titles.length <= 5 && styles.sharing,
+              isEven ? styles.even : isSharing && styles.sharing,
               title === chosen && styles.chosen,
             ]}
           >
@@ -68,7 +87,9 @@ export function Tabs<Title extends string>({ titles, icons, chosen, onChoose, ta
 }
 
 // The tab before it stays in sight.
-const show = (strip: ScrollView | null, x = 0) => strip?.scrollTo({ x: x - 60 });
+function show(strip: ScrollView | null, x?: number) {
+  if (x !== undefined) strip?.scrollTo({ x: x - 60 });
+}
 
 const styles = StyleSheet.create({
   tabs: { height: height.touch + 1, borderBottomWidth: 1, borderBottomColor: Colors.line },

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Tournament } from '../../../services/events';
 import { Elsewhere } from '../../../shell/Elsewhere';
@@ -35,25 +36,35 @@ export default function TournamentHome(props: HomeOf) {
 const toEvents = () => navigateToScreen('AllEvent');
 const toEventsInstead = () => replaceScreen('AllEvent');
 
+interface Chosen {
+  name: TabName;
+  moved?: number; // how far the banner had moved up at its press
+  slid?: number; // and the tabs sideways
+}
+
 function Home({ id, event, tab: first = 'Information' }: HomeOf) {
-  const { data: home, failure, refresh } = useTournament(id);
-  const [chosen, setChosen] = useState<{ name: TabName; moved?: number }>({ name: first });
-  const tabs = useTabs(home, chosen.name);
+  const { data: home, failure, refresh: refreshTournament } = useTournament(id);
+  const [chosen, setChosen] = useState<Chosen>({ name: first });
+  const { tabs, refreshTabs } = useTabs(home, chosen.name);
   const tab = tabs.find(({ name }) => name === chosen.name) ?? tabs[0];
   const banner = useBanner(id);
   const userId = useUser()?._id;
   const moved = useRef(0);
+  const slid = useRef(0);
+  const headerEnd = useSafeAreaInsets().top + height.header;
   const [isPastBanner, setPastBanner] = useState(false);
+
+  const refresh = () => Promise.all([refreshTournament(), refreshTabs()]);
 
   function onMove(by: number) {
     moved.current = by;
-    setPastBanner(by > bannerHeight - height.header - 16);
+    setPastBanner(by > bannerHeight - headerEnd - 16);
   }
 
   async function choose(name: TabName) {
     if (name === tab?.name || !(await mayLeave())) return;
-    setChosen({ name, moved: moved.current });
-    refresh(); // a draw may have been published meanwhile
+    setChosen({ name, moved: moved.current, slid: slid.current });
+    refresh(); // a draw may have been published meanwhile, or a referee appointed
   }
 
   if (!home && failure) {
@@ -75,6 +86,9 @@ function Home({ id, event, tab: first = 'Information' }: HomeOf) {
           titles={tabs.map(({ name }) => name)}
           chosen={tab.name}
           onChoose={choose}
+          mayGrow
+          start={chosen.slid}
+          onSlide={by => void (slid.current = by)}
           takesFocus={chosen.moved !== undefined}
         />
       ) : (

@@ -23,5 +23,13 @@ export function useTabs(home: OfTournament | undefined, open: TabName) {
   });
   const found = unsure.filter((_, at) => answers[at]?.data?.length).map(({ tab }) => tab);
 
-  return ofFormat.filter(tab => tab.name === open || sure.includes(tab) || found.includes(tab));
+  // A tab that comes late would push those behind it from under the finger: they wait for its answer.
+  const awaited = unsure.find((_, at) => !answers[at]?.isFetched)?.tab;
+  const settled = awaited ? ofFormat.slice(0, ofFormat.indexOf(awaited)) : ofFormat;
+  const shown = settled.filter(tab => sure.includes(tab) || found.includes(tab));
+
+  return {
+    tabs: ofFormat.filter(tab => tab.name === open || shown.includes(tab)),
+    refreshTabs: () => Promise.all(answers.map(({ refetch }) => refetch())),
+  };
 }
