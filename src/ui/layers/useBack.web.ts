@@ -7,6 +7,8 @@ import { navigation, pageInUse } from './navigation';
 // closes the layer, and it never stays over another page than the one it was opened on.
 const openIds = new Set<string>();
 
+let waiting: (() => void)[] | undefined; // changes of pages, until the layers' routes have gone
+
 const root = () => (navigation.isReady() ? navigation.getRootState() : undefined);
 const layers = () => root()?.routes.filter(({ name }) => name === 'Layer') ?? [];
 const idOf = ({ params }: { params?: object }) => (params as { id: string }).id;
@@ -38,7 +40,7 @@ export function useBack(isOpen: boolean, onClose?: () => void, { isOfPage }: { i
     const isGone = !layers().some(layer => idOf(layer) === id);
     const hasMoved = page !== undefined && !pageInUse().includes(page);
     if (onClose && (isGone || hasMoved)) onClose();
-    else if (isGone) stand(id, isOfPage);
+    else if (isGone && !waiting) stand(id, isOfPage); // before the change, its route would take that for itself
   });
 
   useEffect(() => {
@@ -54,8 +56,6 @@ export function useBack(isOpen: boolean, onClose?: () => void, { isOfPage }: { i
     };
   }, [isOpen, id, isOfPage]);
 }
-
-let waiting: (() => void)[] | undefined;
 
 // Leaves the page, and whatever lies over it. The browser's history must have heard of the closed layers before it hears
 // of the new page, or Back would later skip the page that is left.
