@@ -1,7 +1,8 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { forgetDrafts } from '../store/drafts';
+import { KeyValueStorage } from '../platform/storage';
+import { draft, forgetDrafts } from '../store/drafts';
 import { store } from '../store/store';
 import { Field } from '../ui/Field';
 import { useForm } from './form';
@@ -93,6 +94,14 @@ test('two answers that come at once both find their place, also after the page w
   await unmount();
   await render(<Editor start={start} draft="visit" />);
   expect(changes().courts).toHaveLength(2);
+});
+
+test('an answer that outlasts the sign-out does not bring the draft back', () => {
+  const before = draft<Visit>('visit');
+  forgetDrafts('u1');
+  draft<Visit>('visit');
+  before.put({ name: 'Ace Club' });
+  expect(KeyValueStorage.getItem('drafts u1')).toBeFalsy();
 });
 
 test('its functions stay the same while somebody types: only the field in hand is drawn again', async () => {

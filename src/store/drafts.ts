@@ -39,8 +39,8 @@ export function draft<Values>(name?: string): Entries<Values> {
   const key = `${userId} ${name}`;
   const known = inUse.get(key) as Entries<Values> | undefined;
   if (known) return known;
-  const opened = entries<Values>((draftsOf(userId)[name] ?? {}) as Partial<Values>, next => {
-    if (!inUse.has(key)) return; // its user has signed out
+  const opened: Entries<Values> = entries((draftsOf(userId)[name] ?? {}) as Partial<Values>, next => {
+    if (inUse.get(key) !== opened) return; // its user has signed out
     const isEmpty = Object.keys(next).length === 0;
     KeyValueStorage.setItem(place(userId), { ...draftsOf(userId), [name]: isEmpty ? undefined : next });
   });
