@@ -1,7 +1,7 @@
 // Coaches, their programmes and players' enquiries.
 import { given, path } from './address';
 import type { Facility, Weekday } from './clubs';
-import { noError, operation, resultList, statusCodeZero } from './operation';
+import { dataList, noError, operation, resultList, statusCodeZero } from './operation';
 
 export interface CoachProfile {
   _id: string;
@@ -90,7 +90,7 @@ export const getCoachFilter = operation({
   call: 'GET facility',
   request: (search: CoachSearch) => ({ path: 'coach/filter', query: searchQuery(search) }),
   accepts: statusCodeZero,
-  answer: (body: { result?: { data?: CoachProfile[] } }) => body.result?.data ?? [],
+  answer: (body: { result?: { data?: CoachProfile[] } }) => dataList(body.result ?? {}),
 });
 
 export const getCoachProgramFilter = operation({
