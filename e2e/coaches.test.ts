@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
@@ -23,6 +23,12 @@ const chosen = async (page: Page, label: string, name: string) => {
   await expect(page.getByRole('radio', { name, exact: true })).toHaveCount(0);
 };
 
+// A click is lost when the rising sheet takes the field from under it.
+async function openFilter(page: Page) {
+  await button(page, 'Filter').click();
+  await expect(button(page, 'Apply')).toBeInViewport({ ratio: 1 });
+}
+
 type Sandbox = { log: (name: string) => Promise<Record<string, unknown>[]> };
 const sent = async (sandbox: Sandbox, path: string) =>
   (await sandbox.log('requests')).filter(row => row.path === path && row.method === 'POST').length;
@@ -33,14 +39,14 @@ test('a player finds a coach and writes, and the coach answers', async ({ page, 
   await button(page, 'View all: Coaches').click();
 
   // The answer to an earlier filter comes last.
-  await button(page, 'Filter').click();
+  await openFilter(page);
   await chosen(page, 'City', 'Chennai');
   await sandbox.post('faults', { path: 'coach/filter', delayMs: 5000 });
   const late = page.waitForResponse(/coach\/filter\?city=Chennai/);
   await button(page, 'Apply').click();
   await expect(button(page, 'Sunrise Dinks')).toBeVisible();
   await expect(shown(page, 'No Coaches Available')).toHaveCount(0);
-  await button(page, 'Filter').click();
+  await openFilter(page);
   await chosen(page, 'City', 'Bengaluru');
   await chosen(page, 'Venue', 'Baseline Padel Club');
   await choose(page, 'Language', 'Kannada');
@@ -160,14 +166,14 @@ test('the programmes are filtered by coach, and "Clear" shows the nearest first'
   await button(page, 'View all: Coaching Programs').click();
   const titles = button(page, /^(Padel in|Kitchen|Glass and|Holiday|Sunrise)/);
   await expect(page).toHaveURL(/OurCoachingPrograms/);
-  await button(page, 'Filter').click();
+  await openFilter(page);
   await chosen(page, 'Coaches', 'Leela Thomas');
   await button(page, 'Apply').click();
   await expect(titles).toHaveText(['Kitchen Tactics']);
-  await button(page, 'Filter').click();
+  await openFilter(page);
   await button(page, 'Clear').click();
   await expect(titles).toHaveText([/^Padel/, /^Kitchen/, /^Glass/, /^Sunrise/, /^Holiday/]);
-  await button(page, 'Filter').click();
+  await openFilter(page);
   await button(page, 'Apply').click();
   await expect(titles).toHaveText([/^Padel/, /^Kitchen/, /^Glass/, /^Holiday/, /^Sunrise/]);
 });
@@ -278,6 +284,19 @@ test('an application outlives a failed upload, a restart and a refusal', async (
   await sandbox.post('faults', { path: 'coach/create' });
   await button(page, 'Submit').click();
   await expect(shown(page, 'Something went wrong')).toBeVisible();
+
+  // Whoever leaves while "Submit" waits for an upload has sent nothing, and is told so.
+  const held = new Promise<Route>(hold => void page.route('**/uploads', hold, { times: 1 }));
+  await upload(page, 'Coach Image');
+  await button(page, 'Submit').click();
+  await expect(shown(page, 'Stay here')).toBeVisible();
+  await expect(field(page, 'Coach Name')).not.toBeEditable();
+  await button(page, 'Cancel').click();
+  await expect(shown(page, 'Your application was not sent yet.')).toBeVisible();
+  await page.getByRole('tab', { name: /Rohan|Profile/ }).click();
+  await button(page, 'Apply for coach').click();
+  await (await held).continue();
+  await expect(shown(page, 'CoachImage2.jpg')).toBeVisible();
 
   await sandbox.post('faults', { path: 'uploads', delayMs: 2000 });
   await upload(page, 'Coach Video');

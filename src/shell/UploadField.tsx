@@ -1,8 +1,8 @@
-import type { Ref } from 'react';
+import { use, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { pickMedia, type PickedMedium } from '../platform/media';
-import { FieldFrame } from '../ui/FieldFrame';
+import { FieldFrame, FieldsWait } from '../ui/FieldFrame';
 import { useFocusable, type Focusable } from '../ui/focusable';
 import { Icon } from '../ui/Icon';
 import { IconButton } from '../ui/IconButton';
@@ -29,6 +29,7 @@ interface Props {
 // A file is uploaded as soon as it is chosen.
 export function UploadField({ label, kind, folder, fileName, value, onEdit, error, ref }: Props) {
   const button = useFocusable(ref);
+  const waits = use(FieldsWait);
   const state = stateOf(value);
 
   async function choose() {
@@ -40,7 +41,7 @@ export function UploadField({ label, kind, folder, fileName, value, onEdit, erro
   const failure = `${label} was not uploaded. ${value.failure ?? 'The app was closed meanwhile.'}`;
   return (
     <FieldFrame label={label} error={state === 'failed' ? failure : error}>
-      <Touch ref={button} label={`Choose file: ${label}`} height={28} onPress={choose}>
+      <Touch ref={button} label={`Choose file: ${label}`} height={28} disabled={waits} onPress={choose}>
         <View style={styles.choose}>
           <Text>Choose file</Text>
         </View>
@@ -56,6 +57,7 @@ export function UploadField({ label, kind, folder, fileName, value, onEdit, erro
           <Touch
             label={`Try Again: ${label}`}
             height={20}
+            disabled={waits}
             onPress={() => repeatUpload(value, onEdit) || choose()}
           >
             <Text tone={Colors.active}>Try Again</Text>
@@ -79,6 +81,7 @@ export function UploadField({ label, kind, folder, fileName, value, onEdit, erro
           icon="x"
           label={`Remove ${label}`}
           size={18}
+          disabled={waits}
           onPress={() => onEdit(now => (now.attempt ? withoutAttempt(now) : {}))}
         />
       )}

@@ -1,11 +1,9 @@
 import type { ApiResult } from '../../../services/apiResult';
-import { ApplytoBeCoach } from '../../../services/coaching';
 import { uploadMedia } from '../../../services/uploads';
 import { startUpload, withoutAttempt } from '../../../shell/upload';
 import { applicationOf, entriesFor, problemsWith, type Entries } from './application';
-import { sendApplication } from './sendApplication';
+import { onceUploaded } from './sendApplication';
 
-jest.mock('../../../services/coaching');
 jest.mock('../../../services/uploads');
 
 const whole: Entries = {
@@ -107,7 +105,6 @@ describe('with a new picture on its way', () => {
   let entries: Entries;
   beforeEach(() => {
     entries = whole;
-    jest.mocked(ApplytoBeCoach).mockReset().mockResolvedValue({ ok: true, status: 201, data: undefined });
   });
 
   // Answers the way to end its upload.
@@ -124,18 +121,16 @@ describe('with a new picture on its way', () => {
 
   test('the application waits for it', async () => {
     const end = choose();
-    const sent = sendApplication('u1', entries);
+    const ready = onceUploaded(entries);
     await end(stored('new.jpg'));
-    await sent;
-    expect(ApplytoBeCoach).toHaveBeenCalledWith(expect.objectContaining({ image: 'new.jpg' }));
+    expect(await ready).toMatchObject({ data: { image: { address: 'new.jpg' } } });
   });
 
   test('the one before does not go in its place', async () => {
     const end = choose();
-    const sent = sendApplication('u1', entries);
+    const ready = onceUploaded(entries);
     await end({ ok: false, code: '', message: 'Too large' });
-    expect(await sent).toMatchObject({ ok: false, message: expect.stringContaining('Coach Image') });
-    expect(ApplytoBeCoach).not.toHaveBeenCalled();
+    expect(await ready).toMatchObject({ ok: false, message: expect.stringContaining('Coach Image') });
   });
 
   test('one that was replaced or removed meanwhile fills no field', async () => {

@@ -5,13 +5,17 @@ import { applicationOf, mediaNames, problemsWith, type Entries } from './applica
 
 const wentWrong = 'Something went wrong';
 
-// Whole or not at all: it waits for the uploads that still run.
-export async function sendApplication(userId: string, entered: Entries): Promise<ApiResult<void>> {
+// Whole or not at all: the entries as they are once no upload runs.
+export async function onceUploaded(entered: Entries): Promise<ApiResult<Entries>> {
   const ended = await Promise.all(mediaNames.map(async medium => [medium, await uploaded(entered[medium])]));
   const entries: Entries = { ...entered, ...Object.fromEntries(ended) };
   const [problem] = Object.values(problemsWith(entries));
-  if (problem) return { ok: false, code: 'NOT_UPLOADED', message: problem };
+  return problem
+    ? { ok: false, code: 'NOT_UPLOADED', message: problem }
+    : { ok: true, status: 200, data: entries };
+}
 
+export async function sendApplication(userId: string, entries: Entries): Promise<ApiResult<void>> {
   const answer = await ApplytoBeCoach(applicationOf(userId, entries));
   return answer.ok || answer.message === wentWrong
     ? answer
