@@ -67,7 +67,7 @@ test('the foot follows the chosen category; a place without a position is shared
   sandbox,
 }) => {
   await signIn('9000000001');
-  await page.goto(homeOf('Monsoon Doubles'));
+  await page.goto(homeOf('Banyan Doubles'));
   for (const [name, says, buttons] of [
     ['Mixed Doubles', 'Registered', ['Share']],
     ['Open Doubles', 'Registration Full', ['Share']],

@@ -4,7 +4,7 @@ import { personId } from './people.ts';
 import { drawAndPublish, enterTeams } from './play.ts';
 import { categoryId, school, seedTournament, tournamentId } from './tournaments.ts';
 
-const monsoon = 'Monsoon Doubles';
+const banyan = 'Banyan Doubles';
 const contact_details = { name: 'Farida Contractor', phone: '+919845012277', email: 'yard@quillo.example' };
 
 // By the players' numbers.
@@ -18,7 +18,7 @@ const entrants = {
 export function seedTournamentHomes(now: Date) {
   seedTournament(
     {
-      tournament_name: monsoon,
+      tournament_name: banyan,
       inDays: 38,
       tournament_formate: 'round robin',
       tournament_description:
@@ -54,10 +54,10 @@ export function seedTournamentHomes(now: Date) {
     now,
   );
 
-  if (teams.find({ tournament_id: tournamentId(monsoon) })) return;
+  if (teams.find({ tournament_id: tournamentId(banyan) })) return;
   for (const [category, written] of Object.entries(entrants)) {
     const players = written.map(team => team.split(' ').map(Number).map(personId));
-    enterTeams(categoryId(monsoon, category), players);
+    enterTeams(categoryId(banyan, category), players);
   }
-  drawAndPublish(categoryId(monsoon, 'Open Single')); // which closes it
+  drawAndPublish(categoryId(banyan, 'Open Single')); // which closes it
 }
