@@ -1,4 +1,4 @@
-export { Board, ScrollingSets, type BoardSize } from './Board';
+export { Board, ScrollingSets, Sets, type BoardSize } from './Board';
 export { matchPurchase } from './create/matchRequest';
 export { joinRequest, sharePurchase } from './join/joinRequest';
 export { MatchCard } from './MatchCard';

@@ -9,6 +9,7 @@ import {
   NamedSeat,
   ScoreField,
   ScrollingSets,
+  Sets,
   winnerOf,
   type BoardSize,
   type Team,
@@ -48,7 +49,7 @@ export function TeamsBoard({ teams, sets, winner: told, entry }: Props) {
           field={(at, side) => <GamesField entry={entry} at={at} side={side} />}
         />
       ) : (
-        <ScrollingSets
+        <Sets
           sets={sets}
           size={size}
           width={22}
