@@ -197,6 +197,9 @@ const tabOf = (tournament: string, name: string, shows: string): Visit => ({
 
 // Tabs that are screens in all but their address.
 export const tabs: Record<string, Visit> = {
+  'the matches of a round robin': tabOf('Harvest Round Robin', 'Matches', 'Match Count: 6'),
+  'the scores of a croatia league': tabOf('Harvest League', 'Update Score', 'Match Count: 6'),
+  'the scores of a group': tabOf('Harvest Groups', 'Update Score', 'Match Count: 3'),
   'the standings of a league': tabOf('Harvest League', 'Standings', 'Matches Won'),
   'the standings of a group': tabOf('Harvest Groups', 'Standings', 'Matches Won'),
   'the leaderboard of a group': tabOf('Harvest Groups', 'LeaderBoard', '4 Pts'),
