@@ -206,3 +206,23 @@ test('a post that is sent until it is said to be sent is there once, also one th
     });
   }
 }, 60_000);
+
+test('a comment that is sent until it is said to be sent is there once, also after two presses at a time', async () => {
+  for (let seed = 1; seed <= 300; seed++) {
+    const { world, random } = await begin(seed);
+    const { postId, said } = world.posts[0]!;
+    said.push({ commentId: 'the last', userId: me, text: 'Shot' });
+    let isSent = false;
+    while (!isSent) {
+      const listed = said.map(({ commentId }) => commentId); // the sheet may show what a lost answer has made
+      if (random(3) === 0)
+        void addComment(postId, { userId: me, text: 'Shot' }, ({ commentId }) =>
+          listed.includes(commentId),
+        ).then(({ ok }) => (isSent ||= ok));
+      world.step();
+      await jest.advanceTimersByTimeAsync(1);
+    }
+    await world.calmDown();
+    expect({ seed, said: said.length }).toEqual({ seed, said: 2 });
+  }
+}, 60_000);
