@@ -144,12 +144,20 @@ test('a post is one thing in the feed, in a search and on its own screen', async
   await press(own, /^More/);
   await page.getByRole('menuitem', { name: 'Edit' }).click();
   await field(page, 'Description').fill('Found one, thanks');
+  await close(page, 'Edit Post'); // what was typed waits
+  await press(own, /^More/);
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
   await press(page, 'Update');
   await expect(page.getByText('Post updated')).toBeVisible();
 
   await press(own, /^Comment on/);
-  await sandbox.post('faults', { path: 'feed/post/comment', loseAnswer: true });
   await field(page, 'Type your message').fill('Oops');
+  await press(layer(page, 'Comments'), /^Profile of/);
+  await expect(page).toHaveURL(/profile1/);
+  await press(page, 'Back');
+  await press(own, /^Comment on/);
+  await expect(field(page, 'Type your message')).toHaveValue('Oops');
+  await sandbox.post('faults', { path: 'feed/post/comment', loseAnswer: true });
   await field(page, 'Type your message').press('Enter');
   await expect(field(page, 'Type your message')).toHaveValue('');
   const remove = async () => {

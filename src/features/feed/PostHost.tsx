@@ -22,7 +22,8 @@ export function PostHost({ onDeleted, children }: Props) {
   const search = useFeedSearch();
   const close = () => open({});
   // Its answer may come when something else is open.
-  const closeEditor = () => open(now => (now === opened ? {} : now));
+  const isSameEdit = (now: Opened) => now.editor?.postId === opened.editor?.postId;
+  const closeEditor = () => open(now => (isSameEdit(now) ? {} : now));
   const linked = opened.linkedVideo && {
     _id: opened.linkedVideo,
     title: '',
@@ -39,7 +40,7 @@ export function PostHost({ onDeleted, children }: Props) {
       {children}
       <CommentsSheet postId={opened.comments} onClose={close} />
       <LikesSheet postId={opened.likes} onClose={close} />
-      {opened.editor && <PostEditor post={opened.editor} onClose={closeEditor} />}
+      <PostEditor post={opened.editor} onClose={closeEditor} />
       <MediaViewer medium={opened.video} onClose={close} />
       {linked && <VideoOverlay selected={linked} tutorials={[linked]} onClose={close} />}
       <SearchSheet isOpen={searching.isOpen} search={search} onClose={searching.close} />

@@ -15,23 +15,39 @@ import { Comment } from './Comment';
 import { idOf } from './commenting';
 import { useComments } from './useComments';
 
-export const CommentsSheet = ({ postId, onClose }: { postId?: string; onClose: () => void }) => (
-  <Sheet
-    isOpen={postId !== undefined}
-    onClose={onClose}
-    title="Comments"
-    subtitle="Add comments to this post"
-    height={1 / 1.4}
-    scroll={false}
-  >
-    {postId && <Comments key={postId} postId={postId} />}
-  </Sheet>
-);
+// What is typed stays with its post until it is sent: a look at someone's profile closes the sheet.
+export function CommentsSheet({ postId, onClose }: { postId?: string; onClose: () => void }) {
+  const [texts, setTexts] = useState<Record<string, string>>({});
+  return (
+    <Sheet
+      isOpen={postId !== undefined}
+      onClose={onClose}
+      title="Comments"
+      subtitle="Add comments to this post"
+      height={1 / 1.4}
+      scroll={false}
+    >
+      {postId && (
+        <Comments
+          key={postId}
+          postId={postId}
+          text={texts[postId] ?? ''}
+          setText={change => setTexts(all => ({ ...all, [postId]: change(all[postId] ?? '') }))}
+        />
+      )}
+    </Sheet>
+  );
+}
 
-function Comments({ postId }: { postId: string }) {
+interface Props {
+  postId: string;
+  text: string;
+  setText: (change: (before: string) => string) => void;
+}
+
+function Comments({ postId, text, setText }: Props) {
   const user = useUser();
   const list = useRef<ListHandle>(null);
-  const [text, setText] = useState('');
   const { pages, rows, sending, removal } = useComments(postId, sent => {
     setText(typed => (typed.startsWith(sent) ? typed.slice(sent.length) : typed)); // what was typed meanwhile stays
     setTimeout(() => list.current?.scrollToEnd(), 100);
@@ -64,7 +80,7 @@ function Comments({ postId }: { postId: string }) {
             placeholder="Type your message"
             isLabelHidden
             value={text}
-            onChange={setText}
+            onChange={typed => setText(() => typed)}
             onSubmitEditing={send}
             returnKeyType="send"
           />
