@@ -4,6 +4,7 @@ import { Calendar } from './Calendar';
 import { Sheet } from './layers/Sheet';
 import { useLayer } from './layers/useLayer';
 import { PressedField, type PressedFieldProps } from './PressedField';
+import { unstarred } from './unstarred';
 
 interface Props extends PressedFieldProps {
   value?: string; // 'YYYY-MM-DD'
@@ -24,7 +25,7 @@ export function DateField({ value, text, earliest, latest, onChange, ...field }:
         isOpen={sheet.isOpen}
         onPress={sheet.open}
       />
-      <Sheet isOpen={sheet.isOpen} onClose={sheet.close} title={field.label} scroll={false}>
+      <Sheet isOpen={sheet.isOpen} onClose={sheet.close} title={unstarred(field.label)} scroll={false}>
         <Calendar
           date={value}
           earliest={earliest}

@@ -8,6 +8,7 @@ import { Pressable } from './Pressable';
 import { Text } from './Text';
 import { Colors, radius, space } from './theme';
 import { Touch } from './Touch';
+import { unstarred } from './unstarred';
 
 interface Props {
   about: string; // the label that it stands beside
@@ -25,7 +26,7 @@ export function InfoTip({ about, text }: Props) {
   const window = useWindowDimensions();
   if (!text) return null;
 
-  const label = `About ${about.replace('*', '')}`;
+  const label = `About ${unstarred(about)}`;
   const left = Math.min(Math.max(at.x - width / 2, space.s), window.width - width - space.s);
   const place =
     at.y > window.height / 2 ? { bottom: window.height - at.y + space.s } : { top: at.y + size + space.s };

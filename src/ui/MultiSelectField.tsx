@@ -14,6 +14,7 @@ import { Pressable } from './Pressable';
 import type { PressedFieldProps } from './PressedField';
 import { Text } from './Text';
 import { Colors, height, space } from './theme';
+import { unstarred } from './unstarred';
 
 interface Props<Value> extends PressedFieldProps, ChoiceSheetProps<Value> {
   values: readonly Value[];
@@ -107,7 +108,7 @@ export function MultiSelectField<Value extends string | number>({
       </FieldFrame>
       <ChoiceSheet
         {...{ choices, isSearchable, isLoading, failure }}
-        sheetTitle={sheetTitle ?? frame.label}
+        sheetTitle={sheetTitle ?? unstarred(frame.label)}
         isOpen={sheet.isOpen}
         onClose={sheet.close}
         areSeveral

@@ -1,6 +1,7 @@
 import { ChoiceSheet, type ChoiceSheetProps } from './ChoiceSheet';
 import { useLayer } from './layers/useLayer';
 import { PressedField, type PressedFieldProps } from './PressedField';
+import { unstarred } from './unstarred';
 
 interface Props<Value> extends PressedFieldProps, ChoiceSheetProps<Value> {
   value?: Value;
@@ -36,7 +37,7 @@ export function SelectField<Value extends string | number>({
       />
       <ChoiceSheet
         {...{ choices, isSearchable, isLoading, failure }}
-        sheetTitle={sheetTitle ?? field.label}
+        sheetTitle={sheetTitle ?? unstarred(field.label)}
         isOpen={sheet.isOpen}
         onClose={sheet.close}
         chosen={[value]}

@@ -9,6 +9,7 @@ import { useLayer } from './layers/useLayer';
 import { PressedField, type PressedFieldProps } from './PressedField';
 import { Text } from './Text';
 import { Colors, space } from './theme';
+import { unstarred } from './unstarred';
 
 interface Props extends PressedFieldProps {
   value?: string; // 'HH:mm'
@@ -20,7 +21,7 @@ export function TimeField({ value, onChange, ...field }: Props) {
   return (
     <>
       <PressedField {...field} text={value} icon="clock" isOpen={sheet.isOpen} onPress={sheet.open} />
-      <Sheet isOpen={sheet.isOpen} onClose={sheet.close} title={field.label}>
+      <Sheet isOpen={sheet.isOpen} onClose={sheet.close} title={unstarred(field.label)}>
         <Clock
           time={value || '09:00'}
           onConfirm={time => {
@@ -34,6 +35,8 @@ export function TimeField({ value, onChange, ...field }: Props) {
 }
 
 const day = 24 * 60;
+const hours = Array.from({ length: 24 }, (_, hour) => hour);
+const minutes = Array.from({ length: 12 }, (_, step) => step * 5);
 const twoDigits = (count: number) => String(count).padStart(2, '0');
 
 // Two presses find a usual time; the minutes between are a step away.
@@ -44,53 +47,53 @@ function Clock({ time, onConfirm }: { time: string; onConfirm: (time: string) =>
   return (
     <>
       <View style={styles.head}>
-        <IconButton
-          icon="caret-left"
-          label="A minute earlier"
-          onPress={() => choose((chosen + day - 1) % day)}
-        />
+        <IconButton icon="minus" label="A minute earlier" onPress={() => choose((chosen + day - 1) % day)} />
         <Text look="title" center aria-live="polite" style={styles.time}>
           {text}
         </Text>
-        <IconButton icon="caret-right" label="A minute later" onPress={() => choose((chosen + 1) % day)} />
+        <IconButton icon="plus" label="A minute later" onPress={() => choose((chosen + 1) % day)} />
       </View>
-      <View style={styles.grid}>
-        {Array.from({ length: 24 }, (_, one) => (
-          <GridChoice
-            key={one}
-            title={twoDigits(one)}
-            label={`Hour ${twoDigits(one)}`}
-            columns={6}
-            isChosen={one === hour}
-            onPress={() => choose(one * 60 + minute)}
-          />
-        ))}
-      </View>
-      <View style={styles.grid}>
-        {Array.from({ length: 12 }, (_, step) => step * 5).map(one => (
-          <GridChoice
-            key={one}
-            title={twoDigits(one)}
-            label={`Minute ${twoDigits(one)}`}
-            columns={6}
-            isChosen={one === minute}
-            onPress={() => choose(hour * 60 + one)}
-          />
-        ))}
-      </View>
+      <Numbers name="Hour" all={hours} chosen={hour} onChoose={one => choose(one * 60 + minute)} />
+      <Numbers name="Minute" all={minutes} chosen={minute} onChoose={one => choose(hour * 60 + one)} />
       <Button title="Confirm" onPress={() => onConfirm(text)} />
     </>
   );
 }
 
+interface NumbersProps {
+  name: string;
+  all: number[];
+  chosen: number;
+  onChoose: (one: number) => void;
+}
+
+const Numbers = ({ name, all, chosen, onChoose }: NumbersProps) => (
+  <View>
+    <View style={styles.caption}>
+      <Text aria-hidden look="note" tone="second">
+        {name}
+      </Text>
+      <View style={styles.line} />
+    </View>
+    <View style={styles.grid}>
+      {all.map(one => (
+        <GridChoice
+          key={one}
+          title={twoDigits(one)}
+          label={`${name} ${twoDigits(one)}`}
+          columns={6}
+          isChosen={one === chosen}
+          onPress={() => onChoose(one)}
+        />
+      ))}
+    </View>
+  </View>
+);
+
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xl },
   time: { width: 80, fontVariant: ['tabular-nums'] },
-  grid: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    paddingTop: space.m,
-    borderTopWidth: 1,
-    borderTopColor: Colors.line,
-  },
+  caption: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  line: { flex: 1, height: 1, backgroundColor: Colors.line },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
 });
