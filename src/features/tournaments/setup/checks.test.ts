@@ -26,6 +26,7 @@ test.each<[Partial<TournamentFormValues>, string | undefined]>([
   [{ tournament_name: '  ' }, 'Tournament name is required'],
   [{ court_count: '0' }, 'Court count is required'],
   [{ court_count: '', contact_email: 'vikram@quillo' }, 'Contact email is required'],
+  [{ start_date: '2030-06-07' }, 'The start date has passed'],
   [{ end_date: '2030-06-07' }, 'The end must be after the start'],
   [{ end_date: '2030-06-08' }, 'The end must be after the start'],
   [{ tournament_format: 'NRT' }, 'Tournament format is required'],
@@ -34,7 +35,7 @@ test.each<[Partial<TournamentFormValues>, string | undefined]>([
     undefined,
   ],
 ])('a form with %j: %s', (entries, told) => {
-  expect(faultsOf({ ...filled, ...entries }, ['knockout'])[0]?.toast).toBe(told);
+  expect(faultsOf({ ...filled, ...entries }, ['knockout'], '2030-06-08')[0]?.toast).toBe(told);
 });
 
 const nrt = { create_event_format_NRT_option_disabled: 'false' };

@@ -12,7 +12,7 @@ export interface Fault {
 const validEmail = /^[\w.%+-]+@[A-Za-z\d.-]+\.[A-Za-z]{2,}$/;
 
 // What keeps the form from being sent. The first one is told.
-export function faultsOf(values: TournamentFormValues, formats: TournamentFormat[]): Fault[] {
+export function faultsOf(values: TournamentFormValues, formats: TournamentFormat[], firstDay = ''): Fault[] {
   const { start_date, start_time, end_date, end_time } = values;
   const isPopup = values.venue_type === 'popup';
   const isEmpty = (field: FieldName) => !String(values[field] ?? '').trim();
@@ -31,6 +31,7 @@ export function faultsOf(values: TournamentFormValues, formats: TournamentFormat
       'Full address is required',
     ),
     required('start_date', 'Start date'),
+    when(start_date !== '' && start_date < firstDay, 'start_date', 'The start date has passed'),
     required('start_time', 'Start time'),
     required('end_date', 'End date'),
     required('end_time', 'End time'),

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { clubToday } from '../../../rules/clubTime';
 import type { Tournament } from '../../../services/events';
 import type { Category, TournamentPayload } from '../../../services/tournaments';
 import { useForm } from '../../../shell/form';
@@ -34,9 +35,12 @@ export function useSetup(tournament?: Tournament) {
     ? valuesOf(tournament)
     : { ...newTournament, tournament_format: offer.firstFormat };
   const formats = tournament ? [start.tournament_format, ...offer.allowed] : offer.allowed;
+  // A draft may have lain for weeks. A tournament that exists, or may, can have begun.
+  const faults = (draft: Draft) =>
+    faultsOf(draft, formats, tournament || draft.unanswered ? '' : clubToday());
   const form = useForm<Draft>({
     start: { ...start, typed: {}, addedIds: [], unanswered: null },
-    problemsWith: values => Object.fromEntries(faultsOf(values, formats).map(one => [one.field, one.error])),
+    problemsWith: values => Object.fromEntries(faults(values).map(one => [one.field, one.error])),
     draft: `tournament ${tournament?._id ?? 'new'}`,
   });
   const { values, change } = form;
@@ -47,7 +51,7 @@ export function useSetup(tournament?: Tournament) {
     setTypedIn(before => (before.includes(field) ? before : [...before, field]));
   }
 
-  const [fault] = faultsOf(values, formats);
+  const [fault] = faults(values);
 
   function judge() {
     setTypedIn([]);
