@@ -17,9 +17,9 @@ const terrace = seededId('tournament Terrace Pickleball Weekend');
 
 async function typeCategory(page: Page, words: string[], fee: string) {
   await press(page, /^Add (More )?Category$/);
-  for (const word of words) await chip(page, word).click();
-  await field(page, 'Registration Fees').fill(fee);
-  await field(page, 'Max Registration').fill('8');
+  for (const word of words) await chip(page, word).last().click();
+  await field(page, 'Registration Fees').last().fill(fee);
+  await field(page, 'Max Registration').last().fill('8');
 }
 
 async function createCategory(page: Page) {
@@ -53,6 +53,7 @@ test('a tournament is set up once, through another tab, a restart, a refused and
   await press(page, /^Cubbon Park/);
   await press(page, 'Continue');
   await see(page, 'Please add a category');
+  await expect(button(page, 'Add Category')).toBeInViewport();
 
   await sandbox.post('faults', { method: 'POST', path: 'uploads', status: 500 });
   for (const outcome of ['The banner was not uploaded', 'Banner Image Uploaded Successfully']) {
@@ -179,6 +180,27 @@ test('an edit sends what was edited, over what another phone has changed', async
   await press(page, 'Update');
   await expect(page).not.toHaveURL(/editUgt/);
   expect(edits).toHaveLength(1);
+});
+
+test('"Update" tells of a category that is typed and not saved', async ({ page, sandbox, signIn }) => {
+  await signIn('9000000003');
+  await page.goto(`/editUgt/${terrace}`);
+  await press(page, 'Edit Open Single');
+  await field(page, 'Registration Fees').fill('590');
+  await press(page, 'Update');
+  await see(page, 'Your edits of Open Single are not saved yet.');
+  await press(page, 'Back to Category');
+  await expect(button(page, 'Save')).toBeInViewport();
+  await sandbox.post('faults', { method: 'PATCH', path: 'category/', loseAnswer: true });
+  await press(page, 'Save');
+  await see(page, 'does not answer');
+
+  // That one was stored all the same, so the question is about the next.
+  await typeCategory(page, ['Womens'], '800');
+  await press(page, 'Update');
+  await see(page, 'Your new category is not created yet.');
+  await press(page, 'Go On Anyway');
+  await expect(page).not.toHaveURL(/editUgt/);
 });
 
 test('Back asks what becomes of the entries, and only the organiser edits', async ({ page, signIn }) => {

@@ -39,7 +39,7 @@ function Editor({ tournament }: { tournament: Tournament }) {
 
   // Edits may be left over that are stored by now, as after a lost answer.
   function dropEdits() {
-    form.forget(edits);
+    form.forget();
     leave();
   }
 

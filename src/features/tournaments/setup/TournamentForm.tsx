@@ -1,17 +1,20 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { loadConfiguration } from '../../../shell/configuration';
 import { goBack } from '../../../shell/navigate';
 import { errorToast } from '../../../shell/toast';
 import { Button } from '../../../ui/Button';
 import { FieldsWait } from '../../../ui/FieldFrame';
+import type { Focusable } from '../../../ui/focusable';
 import { Screen } from '../../../ui/Screen';
 import { CategorySection } from './categories/CategorySection';
+import { mayGoOn } from './categories/unsavedCategories';
 import { useCategories } from './categories/useCategories';
 import { BannerField, useBanner } from './fields/BannerField';
 import { ContactFields } from './fields/ContactFields';
 import { DateFields } from './fields/DateFields';
 import { KindFields, SportField } from './fields/KindFields';
+import { Reachable } from './fields/Reachable';
 import { RefereeField } from './fields/RefereeField';
 import { Typed } from './fields/Typed';
 import { VenueFields } from './fields/VenueFields';
@@ -29,14 +32,29 @@ interface Props {
 export function TournamentForm({ title, button, form, isSaving = false, onUntouched, onSubmit }: Props) {
   const categories = useCategories(form);
   const banner = useBanner(form);
+  const categoryPart = useRef<Focusable>(null);
+  const refereePart = useRef<Focusable>(null);
 
   useEffect(() => void loadConfiguration(), []);
 
+  function refuse(why: string, part?: Focusable | null) {
+    errorToast(why);
+    part?.focus();
+  }
+
+  async function goOn(next: () => void) {
+    if (await mayGoOn(categories.data ?? [], form.values.typed)) next();
+    else categoryPart.current?.focus();
+  }
+
   function submit() {
-    if (onUntouched && categories.data?.length) return onUntouched();
-    const refusal = form.judge() ?? categories.judge() ?? (form.values.refree ? '' : 'Please add a referee');
-    if (refusal) errorToast(refusal);
-    else onSubmit();
+    if (onUntouched && categories.data?.length) return goOn(onUntouched);
+    const wrongField = form.judge();
+    if (wrongField) return refuse(wrongField);
+    const noCategories = categories.judge();
+    if (noCategories) return refuse(noCategories, categoryPart.current);
+    if (!form.values.refree) return refuse('Please add a referee', refereePart.current);
+    return goOn(onSubmit);
   }
 
   const isBusy = isSaving || banner.isRunning || categories.isChanging;
@@ -55,7 +73,9 @@ export function TournamentForm({ title, button, form, isSaving = false, onUntouc
         <VenueFields form={form} />
         <DateFields form={form} />
         <KindFields form={form} />
-        <CategorySection form={form} categories={categories} />
+        <Reachable ref={categoryPart}>
+          <CategorySection form={form} categories={categories} />
+        </Reachable>
         <BannerField form={form} banner={banner} />
         <Typed
           form={form}
@@ -65,7 +85,9 @@ export function TournamentForm({ title, button, form, isSaving = false, onUntouc
           multiline
           keep={text => text.replace(/\r/g, '')}
         />
-        <RefereeField form={form} />
+        <Reachable ref={refereePart}>
+          <RefereeField form={form} />
+        </Reachable>
         <ContactFields form={form} />
       </FieldsWait>
     </Screen>

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { getSkillLevelRatingListOpen } from '../../../../services/accounts';
 import { useServiceQuery } from '../../../../shell/load';
-import { FieldsWait } from '../../../../ui/FieldFrame';
+import { FieldLabel, FieldsWait } from '../../../../ui/FieldFrame';
 import { Icon } from '../../../../ui/Icon';
 import { IntoView } from '../../../../ui/IntoView';
 import { Colors } from '../../../../ui/theme';
@@ -13,6 +13,7 @@ import { CategoryList } from './CategoryList';
 import { idOf } from './categoryValues';
 import { NewCategory } from './NewCategory';
 import { StoredCategory } from './StoredCategory';
+import { hasNewCategory } from './unsavedCategories';
 import { NEW, type Categories } from './useCategories';
 
 interface Props {
@@ -22,8 +23,7 @@ interface Props {
 
 export function CategorySection({ form, categories }: Props) {
   // What was half filled when the form was left is open again.
-  const { name, word, playType, ageGroup, fee } = form.values.typed[NEW] ?? {};
-  const [isAdding, setAdding] = useState([name, word, playType, ageGroup, fee].some(Boolean));
+  const [isAdding, setAdding] = useState(hasNewCategory(form.values.typed));
   const [openId, setOpenId] = useState(Object.keys(form.values.typed).find(id => id !== NEW));
   const [isMoved, setMoved] = useState(false);
   const levels = useServiceQuery(getSkillLevelRatingListOpen, []);
@@ -38,6 +38,7 @@ export function CategorySection({ form, categories }: Props) {
 
   return (
     <FieldsWait value={waits}>
+      <FieldLabel label="Category*" />
       <CategoryList
         of={categories}
         draw={category => (

@@ -13,6 +13,7 @@ import type { Setup } from '../useSetup';
 import { CategoryForm, type Levels } from './CategoryForm';
 import { CategoryCard } from './CategoryList';
 import { categoryValuesOf, idOf, timingsOf } from './categoryValues';
+import { isEdited } from './unsavedCategories';
 import type { Categories } from './useCategories';
 import { useCategoryEntries } from './useCategoryEntries';
 
@@ -36,6 +37,7 @@ export function StoredCategory({
   const id = idOf(category);
   const { title } = categoryLabel(category);
   const entries = useCategoryEntries(form, id, categoryValuesOf(category));
+  const isChanged = isEdited(category, form.values.typed);
   const waits = use(FieldsWait);
   const [isClosed, setClosed] = useState(false); // by its own buttons, which lie far below its row
 
@@ -49,15 +51,15 @@ export function StoredCategory({
     setClosed(false);
   }
 
-  function save() {
-    if (!entries.isChanged) return close();
-    const request = entries.request(timingsOf(category));
-    if (request) edit.run(id, request, close);
-  }
-
   function cancel() {
     entries.drop();
     close();
+  }
+
+  function save() {
+    if (!isChanged) return cancel();
+    const request = entries.request(timingsOf(category));
+    if (request) edit.run(id, request, close);
   }
 
   return (
@@ -87,7 +89,7 @@ export function StoredCategory({
           </Buttons>
         </>
       )}
-      {!isOpen && entries.isChanged && (
+      {!isOpen && isChanged && (
         <Text look="note" tone={Colors.active}>
           Its edits are not saved yet
         </Text>

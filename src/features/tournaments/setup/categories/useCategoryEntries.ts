@@ -32,7 +32,6 @@ export function useCategoryEntries({ values: draft, change }: Setup, id: string,
     values,
     isNew: id === NEW,
     isPairsOnly,
-    isChanged: id in draft.typed,
     enter: (entry: Partial<CategoryValues>) =>
       keep(before => ({ ...before, ...withEntry(values, entry, id === NEW) })),
     drop: () => keep(() => ({})),
