@@ -2,10 +2,10 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './quillo';
+import { button } from './screens';
 
 test.use({ viewport: { width: 360, height: 640 } });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const day = (page: Page, index: number) => page.getByRole('radio', { name: /^\w{3} \d\d \w+$/ }).nth(index);
 
 async function openClub(page: Page, name: string) {

@@ -3,13 +3,12 @@ import type { Page } from '@playwright/test';
 import { seededId } from '../sandbox/seededId.ts';
 import { badDays } from './badDays';
 import { expect, test } from './quillo';
-import { shown } from './screens';
+import { button, shown } from './screens';
 
 const [rohan, priya] = ['9000000001', '9000000004'];
 const pair = `/MessageBox/${seededId('chat 4,1')}`;
 const fridays = `/MessageBox/${seededId('chat Friday Night Padel')}`;
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const field = (page: Page) => page.getByRole('textbox', { name: 'Type your message' });
 const said = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
 const hold = (page: Page, text: string) => said(page, text).click({ delay: 700 });

@@ -2,12 +2,11 @@ import type { Page, Route } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
-import { shown } from './screens';
+import { button, shown } from './screens';
 
 const [rohan, arjun] = ['9000000001', '9000000005'];
 const coachPage = (name: string) => `/CoachDetails/${seededId(`coach ${name}`)}`;
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const choice = (page: Page, name: string) =>
   page.getByRole('radio', { name, exact: true }).or(page.getByRole('checkbox', { name, exact: true }));

@@ -2,13 +2,12 @@ import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
-import { shown } from './screens';
+import { button, shown } from './screens';
 
 const organiser = '9000000003';
 const player = '9000000001';
 
 const drawOf = (name: string) => `/EventDraw/${seededId(`tournament ${name}`)}`;
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string | RegExp) => button(page, name).first().click();
 const open = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 const see = (page: Page, text: string | RegExp) => expect(shown(page, text).first()).toBeVisible();

@@ -2,10 +2,9 @@ import type { Browser, Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
-import { shown } from './screens';
+import { button, shown } from './screens';
 import { savedSession, savedUnder } from './session.mjs';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string | RegExp) => button(page, name).first().click();
 const see = (page: Page, text: string | RegExp) => expect(shown(page, text).first()).toBeVisible();
 const sheet = (page: Page) => page.getByRole('dialog', { name: 'Test payment' });

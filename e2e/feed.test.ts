@@ -2,10 +2,8 @@ import type { Locator, Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
-import { shown } from './screens';
+import { button, shown } from './screens';
 
-const button = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true });
 const press = (within: Page | Locator, name: string | RegExp) => button(within, name).click();
 const card = (page: Page, words: string) =>
   page.getByRole('article').filter({ hasText: words, visible: true });

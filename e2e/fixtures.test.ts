@@ -4,11 +4,11 @@ import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
+import { button } from './screens';
 
 const [organiser, player] = ['9000000003', '9000000001'];
 const league = `/KnockOutHome/${seededId('tournament Harvest League')}`;
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const mark = (page: Page, line: number, column: number) =>
   button(page, /^(Exchange|Keep) /).nth(line * 3 + column);

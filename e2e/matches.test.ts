@@ -2,11 +2,10 @@ import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
-import { shown } from './screens';
+import { button, shown } from './screens';
 
 const [rohan, vikram, priya, arjun] = ['9000000001', '9000000003', '9000000004', '9000000005'];
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string | RegExp) => button(page, name).first().click();
 const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
 const gateway = (page: Page, name: string) =>

@@ -2,9 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
-import { shown } from './screens';
+import { button, shown } from './screens';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const card = (page: Page, name: RegExp) => page.getByRole('radio', { name });
 const sheet = (page: Page) => page.getByRole('dialog', { name: 'Test payment' });

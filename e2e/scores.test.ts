@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
-import { shown } from './screens';
+import { button, shown } from './screens';
 
 const [rohan, organiser, priya] = ['9000000001', '9000000003', '9000000004'];
 
@@ -11,7 +11,6 @@ const home = (name: string) => `/KnockOutHome/${tournament(name)}`;
 const matchId = (name: string, category: string, number: number) =>
   seededId(`match ${number} of ${seededId(`${category} of ${tournament(name)}`)}`);
 
-const button = (on: Page | Locator, name: string | RegExp) => on.getByRole('button', { name, exact: true });
 const press = (on: Page | Locator, name: string | RegExp) => button(on, name).click();
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const cardOf = (page: Page, number: number) =>

@@ -1,6 +1,6 @@
 // How a player gets to each screen. Tests that hold for all screens go through these tables, and the types ask for a
 // row for every screen of the catalogues.
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import type { Routes, SignedOutRoutes } from '../src/navigation/routes';
@@ -282,6 +282,9 @@ const ways = { ...signedOutScreens, ...screens };
 
 export const playerOf = ({ player, from }: Visit): string =>
   player ?? (from ? playerOf(ways[from]) : '9000000001');
+
+export const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true });
 
 export const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 

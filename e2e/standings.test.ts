@@ -4,11 +4,11 @@ import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
+import { button } from './screens';
 import { savedSession } from './session.mjs';
 
 const organiser = '9000000003';
 const homeOf = (name: string) => `/KnockOutHome/${seededId(`tournament ${name}`)}`;
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const rowOf = (page: Page, name: string) =>

@@ -2,11 +2,10 @@ import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
-import { shown } from './screens';
+import { button, shown } from './screens';
 
 const organiser = '9000000003';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string | RegExp) => button(page, name).first().click();
 const see = (page: Page, text: string | RegExp) => expect(shown(page, text).first()).toBeVisible();
 const category = (page: Page, name: string) => page.getByRole('radio', { name: new RegExp(`^${name}`) });

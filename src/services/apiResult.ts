@@ -17,6 +17,13 @@ export interface Failed {
   body?: unknown; // what the service sent, for the few callers that read more
 }
 
+// A success that no request has brought: it was looked up, or there was nothing to ask.
+export const answered = <Answer = void>(data?: Answer): Answered<Answer> => ({
+  ok: true,
+  status: 200,
+  data: data as Answer,
+});
+
 // No answer came, so nobody knows whether a write was carried out: look the state up, or let the next press repeat it.
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
 export const NETWORK_UNAVAILABLE = 'NETWORK_UNAVAILABLE';

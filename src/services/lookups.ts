@@ -1,6 +1,6 @@
 // What public services know: neither a user nor the operator stands behind these.
 import { address, path } from './address';
-import type { ApiResult } from './apiResult';
+import { answered, type ApiResult } from './apiResult';
 import { askOutside } from './outside';
 import { lookups } from './settings';
 
@@ -31,7 +31,7 @@ export async function getNamesbyPincode(pincode: string): Promise<ApiResult<Post
       state: State,
       country: Country,
     }));
-    return { ok: true, status: 200, data };
+    return answered(data);
   } catch (error) {
     return failed(String(error));
   }
@@ -42,7 +42,7 @@ export async function getCities(country: string): Promise<ApiResult<string[]>> {
   try {
     const url = address(lookups.cities, '/api/v0.1/countries/cities');
     const { data } = await askOutside<{ data: string[] }>(url, undefined, { country });
-    return { ok: true, status: 200, data: [...new Set(data.filter(Boolean))] };
+    return answered([...new Set(data.filter(Boolean))]);
   } catch (error) {
     console.warn('The cities are unknown', error);
     return { ok: false, code: '', message: 'Something went wrong' };

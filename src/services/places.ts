@@ -1,7 +1,7 @@
 // The maps service: where a place is, and what is at a point.
 import type { Position } from '../store/records';
 import { address, type Query } from './address';
-import type { ApiResult } from './apiResult';
+import { answered, type ApiResult } from './apiResult';
 import { askOutside } from './outside';
 import { geocoding } from './settings';
 
@@ -25,7 +25,7 @@ async function askMaps<Body, Answer>(
     const body = await askOutside<Body & { status: string }>(
       address(url, '', { ...query, key: geocoding.key }),
     );
-    if (['OK', 'ZERO_RESULTS'].includes(body.status)) return { ok: true, status: 200, data: read(body) };
+    if (['OK', 'ZERO_RESULTS'].includes(body.status)) return answered(read(body));
   } catch (error) {
     console.warn('The maps service gave no answer', error);
   }

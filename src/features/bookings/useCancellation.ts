@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { NETWORK_UNAVAILABLE, OUTCOME_UNKNOWN, type ApiResult } from '../../services/apiResult';
+import { answered, NETWORK_UNAVAILABLE, OUTCOME_UNKNOWN, type ApiResult } from '../../services/apiResult';
 import {
   cancelBookingAndRefund,
   getBookings,
@@ -41,7 +41,7 @@ export function useCancellation(
       booking => booking?.status === 'Cancelled',
     );
     setInDoubt(false);
-    if (isCancelled) return { ok: true, status: 200, data: isLate };
+    if (isCancelled) return answered(isLate);
     return { ...answer, message: isCancelled === false ? failure : stillUnknown };
   }
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { toggled } from '../../rules/toggled';
 import { useScreenFocus } from '../../ui/layers/navigation';
 import { useBackFirst } from '../../ui/layers/useBackFirst';
 
@@ -18,7 +19,6 @@ export function useSelection(isThere: (id: string) => boolean) {
     isOn: ids.length > 0,
     end,
     add: (id: string) => setChosen(now => [...now.filter(other => other !== id), id]),
-    toggle: (id: string) =>
-      setChosen(now => (now.includes(id) ? now.filter(other => other !== id) : [...now, id])),
+    toggle: (id: string) => setChosen(now => toggled(now, id)),
   };
 }

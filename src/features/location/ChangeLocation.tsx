@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 
-import type { ApiResult, Failed } from '../../services/apiResult';
+import { answered, type ApiResult, type Failed } from '../../services/apiResult';
 import { useAction } from '../../shell/act';
 import { useServiceQuery } from '../../shell/load';
 import { goBack, navigateToScreen } from '../../shell/navigate';
@@ -113,7 +113,7 @@ const Recent = ({ place }: { place: Place }) => (
 
 async function getAllCities(): Promise<ApiResult<Place[]>> {
   try {
-    return { ok: true, status: 200, data: await loadCities() };
+    return answered(await loadCities());
   } catch {
     return { ok: false, code: 'NOT_LOADED', message: 'Check your connection and try once more.' };
   }

@@ -1,5 +1,5 @@
 import { currentPosition } from '../../platform/location';
-import type { ApiResult } from '../../services/apiResult';
+import { answered, type ApiResult } from '../../services/apiResult';
 import { LocationDetailsUsingLatLong } from '../../services/geocoding';
 import type { Place } from '../../store/records';
 
@@ -14,6 +14,6 @@ export async function locateUser({ isAskedFor = false } = {}): Promise<ApiResult
   }
   const place = await LocationDetailsUsingLatLong(position.latitude, position.longitude);
   return place
-    ? { ok: true, status: 200, data: place }
+    ? answered(place)
     : { ok: false, code: 'NO_CITY', message: 'Your city could not be found. Please search for it.' };
 }

@@ -1,7 +1,8 @@
+import { answered } from '../../services/apiResult';
 import { locateUser } from './locateUser';
 
 // The town's name. A post does without it when the device or the map can't tell.
 export async function placeHere() {
   const place = await locateUser();
-  return { ok: true as const, status: 200, data: place.ok ? place.data.name : '' };
+  return answered(place.ok ? place.data.name : '');
 }

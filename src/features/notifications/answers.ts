@@ -1,4 +1,4 @@
-import type { ApiResult } from '../../services/apiResult';
+import { answered, type ApiResult } from '../../services/apiResult';
 import { acceptOrRejectScore } from '../../services/matchPlay';
 import { onGameInvitationAPI, type Notification } from '../../services/notifications';
 import { goBack } from '../../shell/navigate';
@@ -91,5 +91,5 @@ export async function answerNotification(
     const outcome = await send();
     if (decides && !outcome.ok) return outcome;
   }
-  return { ok: true, status: 200, data: answer };
+  return answered(answer);
 }

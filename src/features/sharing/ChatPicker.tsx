@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { toggled } from '../../rules/toggled';
 import type { UserSkillLevel } from '../../services/accounts';
 import type { Conversation } from '../../services/chat';
 import { Loaded } from '../../shell/Loaded';
@@ -46,8 +47,7 @@ export function ChatPicker({ kind, item, userId, onClose }: Props) {
     answers.setQueryData(tickedBefore, ids);
   }
 
-  const toggle = (id: string) =>
-    tick(ticked.includes(id) ? ticked.filter(other => other !== id) : [...ticked, id]);
+  const toggle = (id: string) => tick(toggled(ticked, id));
 
   function cancel() {
     tick([]);

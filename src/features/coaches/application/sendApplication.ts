@@ -1,4 +1,4 @@
-import type { ApiResult } from '../../../services/apiResult';
+import { answered, type ApiResult } from '../../../services/apiResult';
 import { ApplytoBeCoach } from '../../../services/coaching';
 import { uploaded } from '../../../shell/upload';
 import { applicationOf, mediaNames, problemsWith, type Entries } from './application';
@@ -10,9 +10,7 @@ export async function onceUploaded(entered: Entries): Promise<ApiResult<Entries>
   const ended = await Promise.all(mediaNames.map(async medium => [medium, await uploaded(entered[medium])]));
   const entries: Entries = { ...entered, ...Object.fromEntries(ended) };
   const [problem] = Object.values(problemsWith(entries));
-  return problem
-    ? { ok: false, code: 'NOT_UPLOADED', message: problem }
-    : { ok: true, status: 200, data: entries };
+  return problem ? { ok: false, code: 'NOT_UPLOADED', message: problem } : answered(entries);
 }
 
 export async function sendApplication(userId: string, entries: Entries): Promise<ApiResult<void>> {

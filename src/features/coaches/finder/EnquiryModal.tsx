@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: radius.card,
     borderColor: Colors.line,
-    backgroundColor: Colors.bar,
+    backgroundColor: Colors.bluebg,
   },
   words: { flex: 1 },
   yes: { width: 64 },

@@ -1,4 +1,4 @@
-import { OUTCOME_UNKNOWN, type ApiResult } from '../../../services/apiResult';
+import { answered, OUTCOME_UNKNOWN, type ApiResult } from '../../../services/apiResult';
 import { getCommentsPost, postComment, removeMyComment, type PostComment } from '../../../services/feed';
 import { perSession } from '../perSession';
 import { changePost } from '../posts/knownPosts';
@@ -64,7 +64,7 @@ export async function removeComment(postId: string, commentId: string): Promise<
     send: () => removeMyComment(postId, commentId),
     after: counting(-1),
   });
-  const done = { ok: true as const, status: 200, data: commentId };
+  const done = answered(commentId);
   if (answer.ok) return done;
   const left = answer.code === OUTCOME_UNKNOWN ? await allComments(postId) : undefined;
   return left?.ok && left.data.every(comment => comment.commentId !== commentId) ? done : answer;

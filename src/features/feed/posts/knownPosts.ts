@@ -1,7 +1,7 @@
 // Each post is kept once, here. Lists hold ids, so that whatever shows a post shows the same.
 import { useSyncExternalStore } from 'react';
 
-import { OUTCOME_UNKNOWN, type ApiResult } from '../../../services/apiResult';
+import { answered, OUTCOME_UNKNOWN, type ApiResult } from '../../../services/apiResult';
 import { postwithPostId, type Post } from '../../../services/feed';
 import { lookUp } from '../../../shell/lookUp';
 import { shared } from '../../../ui/shared';
@@ -103,7 +103,7 @@ export function changePost<Answer>(postId: string, { send, after, shows }: Chang
     const read = await postwithPostId(postId);
     entry.isInDoubt = !read.ok && read.status !== 404;
     keep(known, postId, read.ok ? tidied(read.data) : entry.isInDoubt ? entry.post : undefined, moment());
-    return !entry.isInDoubt && shows?.(entry.post) ? { ok: true, status: 200, data: undefined } : answer;
+    return !entry.isInDoubt && shows?.(entry.post) ? answered() : answer;
   };
 
   entry.changes++;

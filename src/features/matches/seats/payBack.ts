@@ -1,4 +1,4 @@
-import type { ApiResult } from '../../../services/apiResult';
+import { answered, type ApiResult } from '../../../services/apiResult';
 import { getMatchesByDetailsById } from '../../../services/matches';
 import { cancelMatchMakingRefund } from '../../../services/matchPlay';
 import { errorToast, successToast } from '../../../shell/toast';
@@ -15,7 +15,7 @@ export async function payBack(owed: Owed) {
   let isOut = false;
 
   async function ask(): Promise<ApiResult<unknown>> {
-    if (!isStillOwed(owed)) return { ok: true, status: 200, data: undefined };
+    if (!isStillOwed(owed)) return answered();
     const match = await getMatchesByDetailsById(owed.refund.booking_id);
     if (!match.ok) return match;
     isOut = !match.data.booking_players?.some(({ _id }) => _id === owed.seatId);

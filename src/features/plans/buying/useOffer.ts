@@ -1,4 +1,4 @@
-import type { ApiResult, Failed } from '../../../services/apiResult';
+import { answered, type ApiResult, type Failed } from '../../../services/apiResult';
 import { answerOf, keyOf } from '../../../shell/keys';
 import { usePrice } from '../../../shell/load';
 import { answers } from '../../../store/answers';
@@ -12,7 +12,7 @@ const renewPlans = (kind: PlanKind, clubId: string): Promise<ApiResult<unknown>>
       queryFn: () => answerOf(() => plansForSale(kind, clubId)),
     })
     .then(
-      data => ({ ok: true, status: 200, data }),
+      data => answered(data),
       (failure: Failed) => failure,
     );
 

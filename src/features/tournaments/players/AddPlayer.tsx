@@ -20,9 +20,9 @@ import { isPlayedAlone } from '../../events';
 import { PersonRow, Ratings, usePicks } from '../../players';
 import { teamKeys } from '../teams';
 import { TournamentPage } from '../TournamentPage';
-import { useCategory, type TournamentCategory } from '../useCategory';
+import { useCategory } from '../useCategory';
 import type { OfTournament } from '../useTournament';
-import { AddPlayerHead } from './AddPlayerHead';
+import { AddPlayerHead, type CategoryChoice } from './AddPlayerHead';
 import { addPlayers } from './addPlayers';
 
 interface Props {
@@ -55,13 +55,6 @@ function InTournament({ tournament, isOrganiser, more: first }: OfTournament & {
       <EmptyList message="No Data Found" />
     </Screen>
   );
-}
-
-export interface CategoryChoice {
-  tournamentId: string;
-  categories: TournamentCategory[];
-  category: TournamentCategory;
-  onCategory: (categoryId: string) => void;
 }
 
 const head = 'head'; // the list's first row

@@ -14,7 +14,14 @@ import { useKeyboardShows } from '../../../ui/useKeyboardShows';
 import { isPlayedAlone } from '../../events';
 import { useTeams } from '../teams';
 import { teamTile, TeamTiles } from '../TeamTiles';
-import type { CategoryChoice } from './AddPlayer';
+import type { TournamentCategory } from '../useCategory';
+
+export interface CategoryChoice {
+  tournamentId: string;
+  categories: TournamentCategory[];
+  category: TournamentCategory;
+  onCategory: (categoryId: string) => void;
+}
 
 interface Props extends CategoryChoice {
   search: Search;

@@ -1,4 +1,4 @@
-import { OUTCOME_UNKNOWN, type ApiResult } from '../../../services/apiResult';
+import { answered, OUTCOME_UNKNOWN, type ApiResult } from '../../../services/apiResult';
 import {
   addPlayersToCategory,
   getRegistrationPlayer,
@@ -14,5 +14,5 @@ export async function addPlayers(added: AddedPlayers): Promise<ApiResult<void>> 
     () => getRegistrationPlayer(added.category_id, added.tournament_id),
     teams => added.user_ids.every(id => teams.some(({ id1, id2 }) => id === id1 || id === id2)),
   );
-  return areIn ? { ok: true, status: 200, data: undefined } : answer;
+  return areIn ? answered() : answer;
 }

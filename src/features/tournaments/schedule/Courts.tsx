@@ -1,8 +1,8 @@
+import { toggled } from '../../../rules/toggled';
 import { IconButton } from '../../../ui/IconButton';
 import { useLayer } from '../../../ui/layers/useLayer';
 import { Text } from '../../../ui/Text';
 import { Colors } from '../../../ui/theme';
-import { toggled } from '../toggled';
 import type { BlockProps } from './blockProps';
 import { CourtNamesSheet } from './CourtNamesSheet';
 import { chosenCourts, isOffered } from './formats';

@@ -2,11 +2,11 @@
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { toggled } from '../../../rules/toggled';
 import { Choices } from '../../../ui/Choices';
 import { FieldsWait } from '../../../ui/FieldFrame';
 import { SelectField } from '../../../ui/SelectField';
 import { space } from '../../../ui/theme';
-import { toggled } from '../toggled';
 import type { BlockProps } from './blockProps';
 import { Labelled } from './Labelled';
 import { Tile, Tiles } from './Tiles';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { OUTCOME_UNKNOWN, type ApiResult } from '../../../services/apiResult';
+import { answered, OUTCOME_UNKNOWN, type ApiResult } from '../../../services/apiResult';
 import {
   getDraw,
   getListOfGroup,
@@ -28,7 +28,7 @@ async function makeDraw(request: SchedulePayload): Promise<Answer> {
     () => getDraw(request.category_id, request.tournament_id),
     draw => draw.length > 0,
   );
-  return isDrawn ? { ok: true, status: 200, data: { message: 'The category is scheduled.' } } : answer;
+  return isDrawn ? answered({ message: 'The category is scheduled.' }) : answer;
 }
 
 const agreesTo = (sizes: GroupSize[]) =>

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { categoryLabel } from '../../../../rules/categoryLabel';
 import { isFull, standingIn, type CategoryStanding } from '../../../../rules/categoryStanding';
-import { toPaise, toRupees } from '../../../../rules/money';
 import type { Category } from '../../../../services/tournaments';
 import { Icon, type IconName } from '../../../../ui/Icon';
 import { Pill } from '../../../../ui/Pill';
@@ -10,6 +9,7 @@ import { Pressable } from '../../../../ui/Pressable';
 import { Section } from '../../../../ui/Section';
 import { Text } from '../../../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../../../ui/theme';
+import { feesOf } from '../../feesOf';
 import { useCategory } from '../../useCategory';
 import type { OfTournament } from '../../useTournament';
 import { useIsShown } from './useIsShown';
@@ -72,11 +72,6 @@ function Name({ category }: { category: Category }) {
   );
 }
 
-function feeOf({ registration_fee, registration_fee_gst, include_gst }: Category) {
-  const gst = include_gst ? toPaise(registration_fee_gst?.per_team_gst ?? 0) : 0;
-  return toRupees(toPaise(registration_fee?.per_team ?? 0) + gst);
-}
-
 const Figures = ({ category, showsCount }: { category: Category; showsCount: boolean }) => (
   <View style={styles.row}>
     <View style={styles.fill}>
@@ -98,7 +93,7 @@ const Figures = ({ category, showsCount }: { category: Category; showsCount: boo
         Fee
       </Text>
       <Text look="strong" style={styles.figure}>
-        ₹{feeOf(category)}
+        ₹{feesOf(category).team}
       </Text>
     </View>
   </View>

@@ -1,4 +1,4 @@
-import { OUTCOME_UNKNOWN, type ApiResult, type Failed } from '../../../../services/apiResult';
+import { answered, OUTCOME_UNKNOWN, type ApiResult, type Failed } from '../../../../services/apiResult';
 import { eyeList, isRoundComplete } from '../../../../services/tournamentMatches';
 import { untilAnswered } from '../../../payments';
 import { askAfterScore } from '../scoreChanges';
@@ -30,7 +30,7 @@ export async function reportRound(noted: Unreported, { isSaved }: { isSaved: boo
   const { userId, matchId, report, notedAt } = noted;
 
   async function ask(): Promise<ApiResult<unknown>> {
-    if (!unreported.has(userId, noted)) return { ok: true, status: 200, data: undefined };
+    if (!unreported.has(userId, noted)) return answered();
     if (!isSaved && Date.now() - notedAt < underWayFor) {
       const match = await eyeList(matchId);
       if (!match.ok || !isLocked(match.data)) return notSavedYet;

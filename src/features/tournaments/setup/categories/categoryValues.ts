@@ -1,7 +1,7 @@
 import { clubTime, DATE_FORMAT } from '../../../../rules/clubTime';
-import { toPaise, toRupees } from '../../../../rules/money';
 import type { SkillLevelRating } from '../../../../services/accounts';
 import type { Category, CategoryRequest } from '../../../../services/tournaments';
+import { feesOf } from '../../feesOf';
 import { matchCategories, matchType, matchType1, underList } from './choices';
 
 // A category as its form holds it. What is not chosen is ''.
@@ -39,12 +39,6 @@ export const newCategory: CategoryValues = {
   includesGst: true,
   maximum: '10',
 };
-
-// The services keep a fee that includes GST in two parts.
-export function feesOf({ include_gst, registration_fee: fee, registration_fee_gst: gst }: Category) {
-  const sum = (net = 0, tax = 0) => toRupees(toPaise(net) + (include_gst ? toPaise(tax) : 0));
-  return { team: sum(fee?.per_team, gst?.per_team_gst), person: sum(fee?.per_person, gst?.per_person_gst) };
-}
 
 // Nothing marks a word that was left out, so words are known by their meaning, not by their place.
 export function categoryValuesOf(category: Category): CategoryValues {

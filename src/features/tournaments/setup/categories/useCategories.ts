@@ -1,4 +1,5 @@
 import { categoryLabel } from '../../../../rules/categoryLabel';
+import { answered } from '../../../../services/apiResult';
 import {
   deleteCategory,
   getCategory,
@@ -103,7 +104,7 @@ export function useCategories({ tournament, values: { addedIds, unanswered }, ch
       if (!answer.ok && answer.status !== 404) return answer;
       replace(id, () => []);
       change(now => ({ addedIds: now.addedIds.filter(other => other !== id) }));
-      return { ok: true as const, status: 200, data: undefined };
+      return answered();
     },
     { changes, done: () => successToast('Category deleted successfully') },
   );

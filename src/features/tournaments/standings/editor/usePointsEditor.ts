@@ -1,4 +1,4 @@
-import type { ApiResult } from '../../../../services/apiResult';
+import { answered, type ApiResult } from '../../../../services/apiResult';
 import { getLeaderBoard, updateLeaderBoardPoint } from '../../../../services/tournamentMatches';
 import { getCategoryName, updatePointsTable, type WinnerPointsRound } from '../../../../services/tournaments';
 import { keyOf } from '../../../../shell/keys';
@@ -38,7 +38,7 @@ export function usePointsEditor({ tournamentId, categoryId, isForForm }: PointsO
 
   async function handBack(edits: RoundEdits): Promise<ApiResult<void>> {
     planPoints(categoryId, teamCount, editedRounds(planned, edits));
-    return { ok: true, status: 200, data: undefined };
+    return answered();
   }
 
   // The leaderboard follows only once the service has worked it out anew: it would undo the new points.
