@@ -37,8 +37,8 @@ export function LeagueTable({ groupId, ...of }: OfCategory & { groupId?: string 
   const { table, session, edit, type, save } = useStandings(of, groupId);
   const loadFile = () => standingsFile(category.category_id, tournament._id, groupId);
   const rows = table.data ?? [];
-  const hasTools = isOrganiser && rows.length > 0;
-  const hasMark = groupId ? rows.length > 0 : table.data !== undefined;
+  const hasRows = rows.length > 0;
+  const hasTools = isOrganiser && hasRows;
 
   return (
     <FieldsWait value={session.isSaving}>
@@ -48,7 +48,7 @@ export function LeagueTable({ groupId, ...of }: OfCategory & { groupId?: string 
         </Beside>
       )}
       <View style={styles.bar}>
-        {hasMark && <ProgressMark isFinal={!rows.some(row => row.in_progress_rank === true)} />}
+        {hasRows && <ProgressMark isFinal={!rows.some(row => row.in_progress_rank === true)} />}
         {hasTools && <FileButtons load={loadFile} prefix="Standing_outcome_" />}
       </View>
       <LoadedTable
