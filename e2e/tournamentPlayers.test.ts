@@ -122,3 +122,22 @@ test('two categories, one message, pressed twice', async ({ page, phone, sandbox
   await shown(rohan, 'We start an hour later.').click();
   await expect(rohan).toHaveURL(new RegExp(home('Lakeview Knockout')));
 });
+
+test('a message that is answered after its page was left closes no other', async ({ page, sandbox }) => {
+  const path = 'matches/notify-players-matches';
+  await page.goto(home('Lakeview Knockout'));
+  await press(page, 'Notify users');
+  await page.getByRole('textbox', { name: 'Title' }).fill('Rain');
+  await page.getByRole('textbox', { name: 'Description' }).fill('We start an hour later.');
+  await page.getByRole('checkbox', { name: 'Select All' }).click();
+  await sandbox.post('faults', { method: 'POST', path, status: 400, body: {} });
+  await press(page, 'Send');
+  await see(page, 'Error An unknown error occurred');
+
+  await sandbox.post('faults', { method: 'POST', path, delayMs: 3000 });
+  await press(page, 'Send');
+  await press(page, 'Back');
+  await see(page, 'Notification sent to 8 players');
+  await press(page, /Register Users/);
+  await see(page, 'List of Registrations');
+});

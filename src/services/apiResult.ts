@@ -28,8 +28,11 @@ export const answered = <Answer = void>(data?: Answer): Answered<Answer> => ({
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
 export const NETWORK_UNAVAILABLE = 'NETWORK_UNAVAILABLE';
 
+// The message of a failure that came without one.
+export const noReason = 'Something went wrong';
+
 // A fault of the app's own is reported: its words are for programmers.
 export function ownFault(error: unknown): Failed {
   reportCrash(error);
-  return { ok: false, code: '', message: 'Something went wrong' };
+  return { ok: false, code: '', message: noReason };
 }

@@ -1,7 +1,7 @@
 import { isOnline } from '../platform/network';
 import { store } from '../store/store';
 import { address } from './address';
-import { NETWORK_UNAVAILABLE, OUTCOME_UNKNOWN, type ApiResult, type Failed } from './apiResult';
+import { NETWORK_UNAVAILABLE, noReason, OUTCOME_UNKNOWN, type ApiResult, type Failed } from './apiResult';
 import type { Accepts, Operation, Request } from './operation';
 import { endSession } from './session';
 import { services, SOCIALCONFIG, type Service } from './settings';
@@ -80,7 +80,7 @@ const isBrokenLine = (error: unknown) => error instanceof TypeError || /fetch fa
 // A fault of the app, such as a file that can't be read, says nothing about the services.
 function notSent(error: unknown): Failed {
   console.error('A request could not be made', error);
-  return { ok: false, code: 'NOT_SENT', message: 'Something went wrong' };
+  return { ok: false, code: 'NOT_SENT', message: noReason };
 }
 
 type ServiceBody = Partial<Record<'message' | 'code' | 'statusCode' | 'data', unknown>>;
@@ -126,7 +126,7 @@ function refusal(status: number, body: ServiceBody): Failed {
     ok: false,
     status,
     code: String(err_code ?? HttpStatus ?? body.code ?? ''),
-    message: texts(body.data) || texts(body.message) || 'Something went wrong',
+    message: texts(body.data) || texts(body.message) || noReason,
     body,
   };
 }

@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
-import { OUTCOME_UNKNOWN } from '../../../services/apiResult';
+import { noReason, OUTCOME_UNKNOWN } from '../../../services/apiResult';
 import { sendNotificationsEvent } from '../../../services/tournamentMatches';
 import { useAction } from '../../../shell/act';
 import { tell } from '../../../shell/ask';
@@ -11,6 +11,7 @@ import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
 import { EmptyList } from '../../../ui/EmptyList';
 import { FieldsWait } from '../../../ui/FieldFrame';
+import { useScreenFocus } from '../../../ui/layers/navigation';
 import { Screen } from '../../../ui/Screen';
 import { showToast } from '../../../ui/toasts';
 import { ByCategory } from '../ByCategory';
@@ -49,7 +50,6 @@ function Message({ tournament, categoryId }: Pick<OfTournament, 'tournament'> & 
     done(message) {
       setSent(true);
       showToast({ type: 'success', text1: 'Quillo', text2: message, time: 4000 });
-      goBack();
     },
     // Nothing tells afterwards whether it went out, and the players should not get it twice by a slip.
     failed: ({ code, message }) =>
@@ -58,9 +58,15 @@ function Message({ tournament, categoryId }: Pick<OfTournament, 'tournament'> & 
             'Your message may have gone out. Ask a player before you send it again.',
             'No answer came',
           )
-        : errorToast(`Error ${message}`),
+        : errorToast(`Error ${message === noReason ? 'An unknown error occurred' : message}`),
   });
   const isBusy = sending.isRunning || isSent;
+
+  // A slow answer may find the organiser elsewhere: no other page is closed in the place of this one.
+  const isInFront = useScreenFocus();
+  useEffect(() => {
+    if (isSent && isInFront) goBack();
+  }, [isSent, isInFront]);
 
   function send() {
     const problem = form.judge() ?? (teams.data?.length ? undefined : "User list can't be empty");
