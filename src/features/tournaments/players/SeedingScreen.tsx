@@ -12,6 +12,7 @@ import { FieldsWait } from '../../../ui/FieldFrame';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
 import { edge, space } from '../../../ui/theme';
+import { saveWhole } from '../saveWhole';
 import { EditButton } from '../SquareButton';
 import { useTeams } from '../teams';
 import { TournamentPage } from '../TournamentPage';
@@ -19,7 +20,7 @@ import { useCategory, type TournamentCategory } from '../useCategory';
 import { useEditSession } from '../useEditSession';
 import type { OfTournament } from '../useTournament';
 import { SeedHeads, SeedRow } from './SeedRow';
-import { inOrder, orderBySeed, seedsToSend, type TypedSeeds } from './seeds';
+import { inOrder, orderBySeed, seedOf, seedsToSend, type TypedSeeds } from './seeds';
 import { useSortAtRest } from './useSortAtRest';
 
 const title = 'Seeding Table';
@@ -44,11 +45,11 @@ function Seeds({ tournament, isOrganiser, category }: OfTournament & { category:
   const rows = inOrder(teams.data ?? [], order);
 
   const session = useEditSession({
-    // The whole list goes out: what wasn't typed must be as it is now.
-    async send(typed: TypedSeeds) {
-      const newest = await getRegistrationPlayer(category.category_id, tournament._id);
-      return newest.ok ? addSeeding(seedsToSend(inOrder(newest.data, order), typed)) : newest;
-    },
+    send: (typed: TypedSeeds) =>
+      saveWhole(getRegistrationPlayer, [category.category_id, tournament._id], {
+        edit: newest => newest.map(team => ({ ...team, seeding: seedOf(team, typed) })),
+        write: seeded => addSeeding(seedsToSend(inOrder(seeded, order), typed)),
+      }),
     changes: [keyOf(getRegistrationPlayer, category.category_id)],
     done: () => successToast('Seeding Successful'),
   });

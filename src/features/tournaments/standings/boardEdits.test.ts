@@ -44,7 +44,5 @@ test.each<[what: string, seen: string, edits: Edit[], newest: string, sent: stri
   ["another phone's column stays", '1:50', [add], '1:50 X:4', '1:50 X:4 B:2.5'],
 ])('%s', (_, seen, edits, newest, sent) => {
   const edited = edits.reduce((before, edit) => edit(before), boardEditsOf(board(seen)));
-  expect(editedBoard(board(newest), edited)).toEqual([
-    { _id: 'team', round_wised_points: board(sent)[0]!.round_wised_points },
-  ]);
+  expect(editedBoard(board(newest), edited)).toEqual(board(sent));
 });

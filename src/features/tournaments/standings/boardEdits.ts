@@ -55,12 +55,12 @@ export function entriesOf(stored: RoundPoints[], edits: Omit<BoardEdits, 'typed'
   return [...entries, ...toAdd].filter(isKept);
 }
 
-// As the service takes it.
+// Totals and ranks are the service's to work out.
 export const editedBoard = (rows: LeaderboardRow[], edits: BoardEdits) =>
-  rows.map(({ _id, round_wised_points = [] }) => ({
-    _id,
-    round_wised_points: entriesOf(round_wised_points, edits).map(({ key, round, points = 0 }) => {
-      const text = edits.typed[_id]?.[key];
+  rows.map(row => ({
+    ...row,
+    round_wised_points: entriesOf(row.round_wised_points ?? [], edits).map(({ key, round, points = 0 }) => {
+      const text = edits.typed[row._id]?.[key];
       return { round, points: text === undefined ? points : wholeNumberIn(text) };
     }),
   }));

@@ -157,6 +157,24 @@ test('after edits, reloads, scores from other phones and bad saves, the table ho
   }
 }, 60_000);
 
+test("a correction that was taken shows, also when the table can't be loaded again", async () => {
+  const world = (mockWorld = newWorld(() => 0));
+  answers.clear();
+  const { result } = await renderHook(() => useStandings(of), { wrapper });
+  async function answered(what: () => unknown) {
+    await settle(what);
+    while (world.steps.length > 0) await settle(world.steps.shift()!);
+  }
+  await answered(result.current.edit);
+  await answered(() => result.current.type('Bala', 'points', '7'));
+  world.onWrite = () => (world.isCalm = false);
+  await answered(result.current.save);
+
+  const { table, session } = result.current;
+  expect([table.failure?.message, session.isEditing]).toEqual(['No', false]);
+  expect(table.data?.map(({ points }) => points)).toEqual([0, 7, 0]);
+});
+
 test.each([
   ['7.5', 7.5],
   ['-3', -3],

@@ -2,6 +2,7 @@ import { getPoints, getPointsCroatia, updateStandingsData } from '../../../servi
 import { keyOf } from '../../../shell/keys';
 import { errorToast, successToast } from '../../../shell/toast';
 import { useAsPublished, type OfCategory } from '../draw/useDraw';
+import { saveWhole } from '../saveWhole';
 import { useEditSession } from '../useEditSession';
 import { corrected, faultIn } from './corrections';
 import type { OnType } from './TableRow';
@@ -14,14 +15,9 @@ export function useStandings(of: OfCategory, groupId?: string) {
   const which: Parameters<typeof load> = [category.category_id, tournament._id, groupId];
   const table = useAsPublished(load, of, groupId);
 
-  // The service takes only whole tables: it gets back the one that it has now, not the one that was looked at.
-  async function send(typed: TypedCells) {
-    const newest = await load(...which);
-    return newest.ok ? updateStandingsData(corrected(newest.data, typed)) : newest;
-  }
-
   const session = useEditSession({
-    send,
+    send: (typed: TypedCells) =>
+      saveWhole(load, which, { edit: rows => corrected(rows, typed), write: updateStandingsData }),
     changes: [keyOf(load, ...which)],
     done: message => successToast(message || 'Standings updated'),
   });

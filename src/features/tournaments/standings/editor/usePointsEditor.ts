@@ -4,6 +4,7 @@ import { getCategoryName, updatePointsTable, type WinnerPointsRound } from '../.
 import { keyOf } from '../../../../shell/keys';
 import { useServiceQuery, type Loading } from '../../../../shell/load';
 import { showToast } from '../../../../ui/toasts';
+import { saveWhole } from '../../saveWhole';
 import { useTeams } from '../../teams';
 import { useEditSession } from '../../useEditSession';
 import { boardEditsOf, editedBoard, isEdited, named, withoutColumn, type BoardEdits } from '../boardEdits';
@@ -84,15 +85,18 @@ export function usePointsEditor({ tournamentId, categoryId, isForForm }: PointsO
 
 export type PointsEditor = ReturnType<typeof usePointsEditor>;
 
-// The service takes only whole tables: each is read again, and goes back with the edits over it.
+const saveTable = (categoryId: string, edits: RoundEdits) =>
+  saveWhole(getCategoryName, [categoryId], {
+    edit: category => ({
+      ...category,
+      winners_points_data: editedRounds(category.winners_points_data ?? [], edits),
+    }),
+    write: ({ winners_points_data = [] }) => updatePointsTable(categoryId, winners_points_data),
+  });
 
-async function saveTable(categoryId: string, edits: RoundEdits) {
-  const category = await getCategoryName(categoryId);
-  if (!category.ok) return category;
-  return updatePointsTable(categoryId, editedRounds(category.data.winners_points_data ?? [], edits));
-}
-
-async function saveBoard(categoryId: string, tournamentId: string, edits: BoardEdits) {
-  const board = await getLeaderBoard(categoryId, tournamentId);
-  return board.ok ? updateLeaderBoardPoint(editedBoard(board.data, edits)) : board;
-}
+const saveBoard = (categoryId: string, tournamentId: string, edits: BoardEdits) =>
+  saveWhole(getLeaderBoard, [categoryId, tournamentId], {
+    edit: rows => editedBoard(rows, edits),
+    write: rows =>
+      updateLeaderBoardPoint(rows.map(({ _id, round_wised_points }) => ({ _id, round_wised_points }))),
+  });
