@@ -221,3 +221,23 @@ test("a group's corrections are not dropped unasked, and its leaderboard follows
   await tab(page, 'Knockouts').click();
   await expect(page.getByText('Knockouts not drawn yet')).toBeVisible();
 });
+
+test('with both tables of the points editor edited, Back asks once', async ({ page, signIn }) => {
+  await signIn(organiser);
+  await open(page, 'Harvest NRT', 'LeaderBoard');
+  for (const goBack of [() => button(page, 'Back').click(), () => page.evaluate(() => history.back())]) {
+    await button(page, 'Edit points').click();
+    await button(page, 'Edit leaderboard').click();
+    await field(page, /^1 of/).first().fill('7');
+    await button(page, 'Edit points').click();
+    await field(page, 'Points of R1').fill('70');
+    await goBack();
+    await button(page, 'Keep Editing').click();
+    await expect(page.getByText('Unsaved changes')).toHaveCount(0);
+    await expect(field(page, 'Points of R1')).toHaveValue('70');
+    await goBack();
+    await button(page, 'Discard').click();
+    await expect(tab(page, 'LeaderBoard')).toBeVisible();
+    await expect(page).toHaveURL(/KnockOutHome/);
+  }
+});
