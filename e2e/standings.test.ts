@@ -201,6 +201,7 @@ test("a schedule form's own points are changed in the editor, and nothing is sen
 
 test("a group's corrections are not dropped unasked, and its leaderboard follows them", async ({
   page,
+  sandbox,
   signIn,
 }) => {
   await signIn(organiser);
@@ -211,6 +212,13 @@ test("a group's corrections are not dropped unasked, and its leaderboard follows
     .fill('9');
   await tab(page, 'Group B').click();
   await button(page, 'Keep Editing').click();
+
+  const refusal = { status: 409, body: { message: 'Not now.' }, delayMs: 3000 };
+  await sandbox.post('faults', { method: 'PATCH', path: 'league-table/update_standings', ...refusal });
+  await button(page, 'Save standings').click();
+  await tab(page, 'Group B').click();
+  await button(page, 'Keep Editing').click();
+  await expect(page.getByText('Not now.')).toBeVisible();
   await button(page, 'Save standings').click();
   await expect(button(page, 'Edit standings')).toBeVisible();
   await tab(page, 'Knockouts').click();

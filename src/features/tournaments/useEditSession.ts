@@ -28,6 +28,7 @@ export function useEditSession<Edits, Answer = void>({
     async (edits: Edits) => {
       const answer = await send(edits);
       if (answer.ok) {
+        setSession(now => now && { ...now, first: edits }); // nothing is left to lose
         await Promise.all(changes.map(askAgain)); // or the old record would show for a moment
         cancel();
         done?.(answer.data, edits);
@@ -38,7 +39,7 @@ export function useEditSession<Edits, Answer = void>({
   );
 
   const isChanged = session !== undefined && session.edits !== session.first;
-  useUnsaved(isChanged && !saving.isRunning, cancel);
+  useUnsaved(isChanged, cancel); // also during a save, which may yet be refused
 
   // What came during a save would be lost with it.
   function change(next: (edits: Edits) => Edits) {
@@ -48,7 +49,6 @@ export function useEditSession<Edits, Answer = void>({
   return {
     edits: session?.edits,
     isEditing: session !== undefined,
-    isChanged,
     isSaving: saving.isRunning,
     begin: (first: Edits) => setSession({ first, edits: first }),
     change,
