@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
@@ -17,6 +17,14 @@ const rowOf = (page: Page, name: string) =>
 async function open(page: Page, tournament: string, name: string) {
   await page.goto(homeOf(tournament));
   await tab(page, name).click();
+}
+
+// Key by key. A cell selects its text a moment after it gets the focus, and would swallow a quicker key.
+async function typeOver(cell: Locator, text: string) {
+  const selected = (input: HTMLInputElement) => input.selectionEnd! - input.selectionStart!;
+  await cell.focus();
+  await expect.poll(() => cell.evaluate(selected)).toBeGreaterThan(0);
+  await cell.pressSequentially(text);
 }
 
 const headersOf = async (host: string) => ({
@@ -56,13 +64,11 @@ test('a correction made without a network is saved later, scores count on top, a
   await expect(page.getByText('Head To Head')).toBeInViewport();
   await button(page, 'Edit standings').click();
   const [points, difference] = [field(page, `Points of ${winner}`), field(page, `Games Diff of ${winner}`)];
-  await points.clear();
-  await points.pressSequentially('17.5');
+  await typeOver(points, '17.5');
   await difference.fill('-');
   await button(page, 'Save standings').click();
   await expect(page.getByText(`Games Diff of ${winner} is not a number.`)).toBeVisible();
-  await difference.press('End');
-  await difference.pressSequentially('30');
+  await typeOver(difference, '-30');
 
   await context.setOffline(true);
   await button(page, 'Save standings').click();
