@@ -1,4 +1,5 @@
 import { Directory, File, Paths } from 'expo-file-system';
+import { startActivityAsync } from 'expo-intent-launcher';
 import { printAsync, printToFileAsync } from 'expo-print';
 import { shareAsync } from 'expo-sharing';
 import { Platform } from 'react-native';
@@ -20,19 +21,32 @@ export async function savePdf(html: string, name: string) {
 const offer = ({ uri }: File, dialogTitle: string) =>
   stepAside(() => shareAsync(uri, { mimeType: 'application/pdf', UTI: 'com.adobe.pdf', dialogTitle }));
 
-export async function sharePdf(bytes: Uint8Array<ArrayBuffer>, name: string) {
+function cached(bytes: Uint8Array<ArrayBuffer>, name: string) {
   const file = new File(Paths.cache, `${name}.pdf`);
   file.write(bytes);
-  await offer(file, 'Sharing PDF');
+  return file;
 }
 
-// Into a folder of the user's choice, which needs no permission. False when they chose none.
+export async function sharePdf(bytes: Uint8Array<ArrayBuffer>, name: string) {
+  await offer(cached(bytes, name), 'Sharing PDF');
+}
+
+const mayRead = 1; // Android's FLAG_GRANT_READ_URI_PERMISSION
+
+async function view(bytes: Uint8Array<ArrayBuffer>, name: string) {
+  const data = cached(bytes, name).contentUri;
+  await startActivityAsync('android.intent.action.VIEW', { data, type: 'application/pdf', flags: mayRead });
+}
+
+// Into a folder of the user's choice, which needs no permission. False when they chose none. Android also opens it.
 export async function keepPdf(bytes: Uint8Array<ArrayBuffer>, name: string) {
   const folder = await stepAside(() => Directory.pickDirectoryAsync()).catch(error => {
     if (!/cancelled/.test(String(error))) throw error;
   });
-  folder?.createFile(`${name}.pdf`, 'application/pdf').write(bytes);
-  return folder !== undefined;
+  if (!folder) return false;
+  folder.createFile(`${name}.pdf`, 'application/pdf').write(bytes);
+  if (Platform.OS === 'android') await view(bytes, name).catch(() => {}); // without a viewer it is kept all the same
+  return true;
 }
 
 export const printPage = (html: string) => printAsync({ html });

@@ -1,11 +1,14 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { File, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
+import { startActivityAsync } from 'expo-intent-launcher';
 import { printToFileAsync } from 'expo-print';
 import { shareAsync } from 'expo-sharing';
+import { Platform } from 'react-native';
 
-import { savePdf } from '.';
+import { keepPdf, savePdf } from '.';
 import { Window } from '../../ui/layers/Window';
 
+jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }));
 jest.mock('expo-print', () => ({ printToFileAsync: jest.fn() }));
 jest.mock('expo-sharing', () => ({ shareAsync: jest.fn() }));
 
@@ -37,4 +40,22 @@ test('an iPhone is handed the finished file, with no sheet over it until it is d
 
   await act(async () => close());
   expect(sheet).toBeVisible();
+});
+
+test('Android opens what it has kept, and keeps it without a viewer too; no folder is no failure', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const write = jest.fn();
+  const folder = { createFile: () => ({ write }) } as unknown as Directory;
+  const pick = (Directory.pickDirectoryAsync = jest.fn());
+  const bytes = new Uint8Array([37, 80, 68, 70]);
+
+  pick.mockRejectedValueOnce(new Error('The file picker was cancelled by the user'));
+  expect(await keepPdf(bytes, 'Fixtures')).toBe(false);
+  expect(startActivityAsync).not.toHaveBeenCalled();
+
+  pick.mockResolvedValueOnce(folder);
+  jest.mocked(startActivityAsync).mockRejectedValue(new Error('No Activity found to handle Intent'));
+  expect(await keepPdf(bytes, 'Fixtures')).toBe(true);
+  expect(write).toHaveBeenCalledWith(bytes);
+  expect(startActivityAsync).toHaveBeenCalledTimes(1);
 });
