@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.s,
     paddingTop: space.m,
+    paddingBottom: space.s, // what scrolls under the field ends short of it
     paddingHorizontal: edge,
   },
   left: { width: '26%', flexDirection: 'row', alignItems: 'center', gap: 20 },

@@ -1,12 +1,10 @@
 import { Fragment, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { getListOfGroup, knockouts, type Group } from '../../services/tournamentMatches';
 import { useServiceQuery } from '../../shell/load';
 import { FailedCard } from '../../ui/FailedCard';
 import { Outlines } from '../../ui/Outlines';
 import { Tabs } from '../../ui/Tabs';
-import { space } from '../../ui/theme';
 import { TabPage } from './TabPage';
 import { mayLeave } from './unsaved';
 
@@ -21,7 +19,8 @@ interface Props {
 export function ByGroup({ tournamentId, categoryId, withoutGroups, children }: Props) {
   const { data, failure, refresh } = useServiceQuery(getListOfGroup, [categoryId, tournamentId]);
   const [chosenId, setChosenId] = useState<string>();
-  if (!data) {
+  // After a failure an empty list may be from before the draw.
+  if (!data || (failure && data.length === 0)) {
     return (
       <TabPage>
         {failure ? (
@@ -44,16 +43,8 @@ export function ByGroup({ tournamentId, categoryId, withoutGroups, children }: P
 
   return (
     <>
-      <View style={styles.strip}>
-        <Tabs
-          titles={groups.map(({ group_name }) => group_name)}
-          chosen={group.group_name}
-          onChoose={choose}
-        />
-      </View>
+      <Tabs titles={groups.map(({ group_name }) => group_name)} chosen={group.group_name} onChoose={choose} />
       <Fragment key={group._id}>{children(group)}</Fragment>
     </>
   );
 }
-
-const styles = StyleSheet.create({ strip: { marginTop: space.xs } });
