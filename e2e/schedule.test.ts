@@ -143,3 +143,28 @@ test("a league gets its days and hours, and its courts' names only when they are
     },
   ]);
 });
+
+test('entries wait through another tab and a restart, and end with the draw', async ({ page }) => {
+  const sent = await openForm(page, 'Lakeview Round Robin');
+  await box(page, 'Court 2').click();
+  await field(page, 'Points Per Match').fill('3');
+  await page.reload();
+  await page.getByRole('tab', { name: 'Fixtures' }).click();
+  await see(page, 'Not Scheduled Yet');
+  await page.getByRole('tab', { name: 'Draw' }).click();
+  await expect(box(page, 'Court 2')).toBeChecked();
+  await box(page, 'Court 1').click();
+  const kept = () => page.evaluate(() => JSON.stringify(localStorage));
+  expect(await kept()).toContain('court_ids');
+
+  // The fixtures that were empty a moment ago don't pass for played ones while the new ones load.
+  const fixtures = Promise.withResolvers<void>();
+  await page.route(/edit-draw/, route => fixtures.promise.then(() => route.continue()));
+  await press(page, 'Schedule');
+  await expect(button(page, 'Publish')).toBeVisible();
+  expect(await shown(page, 'Match Completed').count()).toBe(0);
+  fixtures.resolve();
+  await see(page, 'Team1');
+  expect(sent).toMatchObject([{ rr_points_per_match: 3, court_ids: { length: 2 } }]);
+  expect(await kept()).not.toContain('court_ids');
+});

@@ -6,6 +6,7 @@ import type { Loading } from '../../../shell/load';
 import { Beside, ByCategory } from '../ByCategory';
 import { ByGroup } from '../ByGroup';
 import { FixtureEditor } from '../fixtures/FixtureEditor';
+import { useKeptUntil } from '../schedule/keptEntries';
 import { ScheduleForm } from '../schedule/ScheduleForm';
 import { SquareButton } from '../SquareButton';
 import { TabPage } from '../TabPage';
@@ -16,7 +17,7 @@ import { DrawFailed, DrawNotice, DrawOutline } from './DrawStates';
 import { Knockouts } from './Knockouts';
 import { Publish } from './Publish';
 import { maySeeDraw, useDraw, type OfCategory } from './useDraw';
-import { tableNotPublished, whatToShow } from './whatToShow';
+import { stateOf, tableNotPublished, whatToShow } from './whatToShow';
 
 // The tab "Draw" of every format.
 export function DrawTab(home: OfTournament) {
@@ -44,6 +45,7 @@ function CategoryDraw({ wantsTable, onWantsTable, ...of }: Props) {
     isPublished: of.category.is_published === true,
     wantsTable,
   });
+  useKeptUntil(stateOf(draw) === 'drawn', of.category.category_id);
 
   async function showBracket() {
     if (await mayLeave()) onWantsTable(false);
@@ -73,7 +75,7 @@ function CategoryDraw({ wantsTable, onWantsTable, ...of }: Props) {
   );
 }
 
-// A failure hides the form, which keeps what was typed until the draw is known to be empty again.
+// A failure hides the form, which stays as it is, with a press that is under way, until the draw is known to be empty again.
 function Undrawn({ draw, hasFailed, ...of }: OfCategory & { draw: Loading<Draw>; hasFailed: boolean }) {
   return (
     <TabPage>

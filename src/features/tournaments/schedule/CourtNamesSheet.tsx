@@ -9,7 +9,7 @@ import { Buttons } from '../../../ui/Buttons';
 import { Field } from '../../../ui/Field';
 import { FieldsWait } from '../../../ui/FieldFrame';
 import { Sheet } from '../../../ui/layers/Sheet';
-import { sayWhy } from './sayWhy';
+import { sayWhy } from '../sayWhy';
 
 interface Props {
   tournamentId: string;

@@ -1,4 +1,4 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Tournament } from '../../../services/events';
@@ -21,10 +21,11 @@ import type { TournamentCategory } from '../useCategory';
 import type { BlockProps } from './blockProps';
 import { Courts } from './Courts';
 import { formats, problemsWith, requestOf, type Block, type Facts } from './formats';
+import { formDraft } from './keptEntries';
 import { LaterEnd } from './LaterEnd';
 import { Frequency, PointFormat } from './league';
 import { Groups, Meetings, PointsPerMatch } from './numbers';
-import { faultOf, valuesOf, windowOf } from './scheduleValues';
+import { faultOf, valuesOf } from './scheduleValues';
 import { Teams } from './Teams';
 import { CourtHours, LeagueHours, SlotDuration, TournamentWindow } from './times';
 import { useScheduling } from './useScheduling';
@@ -96,17 +97,21 @@ function Fields({ tournament, ...loaded }: FieldsProps) {
   const form = useForm({
     start: valuesOf(tournament),
     problemsWith: values => problemsWith(format, values, facts),
+    draft: formDraft(loaded.category_id),
   });
-  const scheduling = useScheduling(facts);
-  const block: BlockProps = { ...form, format, facts, tips };
 
-  const [ownFault] = useState(() => faultOf(windowOf(tournament))?.words);
-  useEffect(() => void (ownFault && errorToast(ownFault)), [ownFault]);
+  // The tournament's own window can be wrong, or have moved under what was entered earlier.
+  const { words: fault, emptied } = faultOf(form.values) ?? {};
+  useEffect(() => void (fault && errorToast(fault)), [fault]);
+
+  const values = { ...form.values, ...emptied };
+  const scheduling = useScheduling(facts);
+  const block: BlockProps = { ...form, values, format, facts, tips };
 
   function schedule() {
     const problem = form.judge();
     if (problem) errorToast(problem);
-    else scheduling.run(requestOf(format, form.values, facts));
+    else scheduling.run(requestOf(format, values, facts));
   }
 
   return (

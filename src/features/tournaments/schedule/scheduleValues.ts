@@ -24,7 +24,7 @@ export interface ScheduleValues extends Window {
   qualifying?: string;
 }
 
-export const windowOf = ({ start_date, end_date }: Tournament): Window => ({
+const windowOf = ({ start_date, end_date }: Tournament): Window => ({
   start_date: clubTime(start_date, DATE_FORMAT),
   start_time: clubTime(start_date, 'HH:mm'),
   end_date: clubTime(end_date, DATE_FORMAT),
@@ -44,7 +44,6 @@ export const firstPossibleEnd = ({ start_date }: Window) =>
 
 export const valuesOf = (tournament: Tournament): ScheduleValues => ({
   ...windowOf(tournament),
-  ...faultOf(windowOf(tournament))?.emptied,
   minutes: Number(tournament.slot_time_in_min) || 0,
   court_ids: [],
   court_start_time: '00:01',

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { answered, OUTCOME_UNKNOWN, type ApiResult } from '../../../services/apiResult';
 import {
+  editDraw,
   getDraw,
   getListOfGroup,
   postSchedule,
@@ -14,9 +15,10 @@ import { ask, confirm } from '../../../shell/ask';
 import { askAgain, keyOf } from '../../../shell/keys';
 import { lookUp } from '../../../shell/lookUp';
 import { successToast } from '../../../shell/toast';
+import { answers } from '../../../store/answers';
+import { sayWhy } from '../sayWhy';
 import { teamKeys } from '../teams';
 import type { Facts } from './formats';
-import { sayWhy } from './sayWhy';
 
 type Answer = ApiResult<{ message: string } | GroupSize[]>;
 
@@ -57,13 +59,16 @@ export function useScheduling({ tournament_id, category_id, teams }: Facts) {
   }
 
   // Also after a refusal: a court may have been filled, a team have gone, or another phone have made the draw.
-  const lookAgain = () =>
+  function lookAgain() {
     [
       keyOf(getDraw, category_id),
-      keyOf(getListOfGroup, category_id),
       keyOf(getTournamentCourts, tournament_id),
       ...teamKeys(tournament_id),
     ].forEach(askAgain);
+    // From before the draw these are empty, which would now read as "all is played".
+    for (const queryKey of [keyOf(editDraw, category_id), keyOf(getListOfGroup, category_id)])
+      void answers.resetQueries({ queryKey });
+  }
 
   const { run, isRunning } = useAction(send, {
     done(answer) {

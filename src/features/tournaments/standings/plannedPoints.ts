@@ -1,5 +1,8 @@
+import { useSyncExternalStore } from 'react';
+
 import type { WinnerPointsRound } from '../../../services/tournaments';
-import { shared } from '../../../ui/shared';
+import { draft } from '../../../store/drafts';
+import { pointsDraft } from '../schedule/keptEntries';
 
 // How many rounds a knockout of so many teams has.
 export const calculateRounds = (teams: number) => (teams > 0 ? Math.ceil(Math.log2(teams)) : 0);
@@ -11,14 +14,16 @@ const proposed = (teams: number): WinnerPointsRound[] =>
     _id: at + 1,
   }));
 
-const planned = shared<Record<string, { teams: number; table: WinnerPointsRound[] } | undefined>>({});
+const planned = (categoryId: string) =>
+  draft<{ teams: number; table: WinnerPointsRound[] }>(pointsDraft(categoryId));
 
 // What the rounds of a category that isn't drawn yet will be worth. The organiser's own table holds for the number of
 // teams that it was made for.
 export function usePlannedPoints(categoryId: string, teams: number) {
-  const own = planned.useValue()[categoryId];
-  return own?.teams === teams ? own.table : proposed(teams);
+  const { subscribe, now } = planned(categoryId);
+  const own = useSyncExternalStore(subscribe, now);
+  return (own.teams === teams && own.table) || proposed(teams);
 }
 
 export const planPoints = (categoryId: string, teams: number, table: WinnerPointsRound[]) =>
-  planned.set({ ...planned.get(), [categoryId]: { teams, table } });
+  planned(categoryId).put({ teams, table });
