@@ -41,8 +41,11 @@ test('a refused arrangement stays, is corrected, and is saved though an answer i
   // Now a pair would play twice at nine.
   await drag(page, 2, 3);
   await expect(times(page)).toHaveText(['10:00', '09:00', '10:00', '09:00']);
+  await sandbox.post('faults', { path: 'matches/update-draw', delayMs: 3000 });
   await button(page, 'Save fixtures').click();
-  await expect(page.getByRole('dialog')).toContainText("can't play both");
+  await tab(page, 'Information').click();
+  await button(page, 'Keep Editing').click();
+  await expect(page.getByRole('dialog').filter({ hasText: 'Error' })).toContainText("can't play both");
   await button(page, 'OK').click();
   await expect(times(page)).toHaveText(['10:00', '09:00', '10:00', '09:00']);
 
@@ -57,7 +60,6 @@ test('a refused arrangement stays, is corrected, and is saved though an answer i
   await sandbox.post('faults', { path: 'matches/update-draw', loseAnswer: true });
   await button(page, 'Save fixtures').click();
   await expect(page.getByText(/does not answer/)).toBeVisible();
-  await button(page, 'OK').click();
   await button(page, 'Save fixtures').click();
   await expect(page.getByText('Table edited sucessfully')).toBeVisible();
 
@@ -93,6 +95,40 @@ test('another tab and Back ask before they drop an arrangement', async ({ page, 
   await button(page, /back$/i).click();
   await button(page, 'Discard').click();
   await expect(page).toHaveURL(/AllEvent/);
+});
+
+test.describe('with a finger', () => {
+  test.use({ hasTouch: true });
+
+  test('a mark drags its cell, and the table stays where it is', async ({ page, signIn }) => {
+    await signIn(organiser);
+    await page.goto(league);
+    await edit(page);
+    const before = (await mark(page, 2, 2).boundingBox())!;
+    const screen = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove', up: number) =>
+      screen.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: [{ x: before.x + 22, y: before.y + 22 - up }],
+      });
+    await touch('touchStart', 0);
+    for (let up = 30; up <= 180; up += 30) await touch('touchMove', up);
+    await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await expect(times(page)).toHaveText(['10:00', '09:00', '09:00', '10:00']);
+    expect(await mark(page, 2, 2).boundingBox()).toEqual(before);
+    await expect(button(page, /^Keep /)).toHaveCount(0);
+  });
+});
+
+test('a group that is played out still has its PDF', async ({ page, signIn }) => {
+  await signIn(organiser);
+  await page.goto(`/groupKnockoutHome/${seededId('tournament Harvest Groups')}`);
+  await tab(page, 'Fixtures').click();
+  await button(page, /^Category:/).click();
+  await page.getByRole('radio', { name: 'Open Doubles' }).click();
+  await expect(page.getByText('Match Completed')).toBeVisible();
+  const [file] = await Promise.all([page.waitForEvent('download'), button(page, 'Download').click()]);
+  expect(file.suggestedFilename()).toMatch(/^Fixture_table_\d+\.pdf$/);
 });
 
 test('the fixtures come as a PDF, through the session like everything else', async ({

@@ -205,7 +205,14 @@ export const editDraw = operation({
     path: 'matches/edit-draw',
     query: { category_id: categoryId, tournament_id: tournamentId, ...stage(groupId) },
   }),
-  answer: ({ data }: { data?: { response?: FixtureRow[] } }) => data && dataList({ data: data.response }),
+  // A match without its teams or its slot can't be arranged. Only such ones must not read as none left to play.
+  answer({ data }: { data?: { response?: FixtureRow[] } }) {
+    const rows = data && dataList({ data: data.response });
+    const whole = rows?.filter(
+      row => row.team1players?.players && row.team2players?.players && row.courtWithSlots,
+    );
+    return rows?.length && !whole?.length ? undefined : whole;
+  },
 });
 
 export interface FixtureUpdate {
