@@ -187,16 +187,22 @@ export const screens: Record<keyof Routes, Visit> = {
   howtoRead: { from: 'HowToTutorials', steps: [/Questions that players ask/], shows: 'Questions that' },
 };
 
-const tabOf = (tournament: string, name: string, shows: string): Visit => ({
+const tabOf = (tournament: string, name: string, shows: string, ...then: Step[]): Visit => ({
   route: 'KnockOutHome',
   id: seededId(`tournament ${tournament}`),
   player: '9000000003',
-  steps: [page => page.getByRole('tab', { name, exact: true }).click()],
+  steps: [page => page.getByRole('tab', { name, exact: true }).click(), ...then],
   shows,
 });
 
 // Tabs that are screens in all but their address.
-export const tabs: Record<string, Visit> = {
+export const tabs = {
+  'the schedule of a round robin': tabOf('Lakeview Round Robin', 'Draw', 'Points Per Match'),
+  'the schedule of a league': tabOf('Lakeview League', 'Draw', 'Frequency'),
+  'the schedule of groups': tabOf('Lakeview Groups', 'Draw', 'Number of Groups'),
+  'the schedule of rounds': tabOf('Lakeview NRT', 'Draw', 'R3-150'),
+  'the fixtures of a group': tabOf('Harvest Groups', 'Fixtures', 'Group B'),
+  'the fixtures while edited': tabOf('Harvest League', 'Fixtures', 'Team1', 'Edit fixtures'),
   'the matches of a round robin': tabOf('Harvest Round Robin', 'Matches', 'Match Count: 6'),
   'the scores of a croatia league': tabOf('Harvest League', 'Update Score', 'Match Count: 6'),
   'the scores of a group': tabOf('Harvest Groups', 'Update Score', 'Match Count: 3'),
@@ -204,7 +210,7 @@ export const tabs: Record<string, Visit> = {
   'the standings of a group': tabOf('Harvest Groups', 'Standings', 'Matches Won'),
   'the leaderboard of a group': tabOf('Harvest Groups', 'LeaderBoard', '4 Pts'),
   'the leaderboard of rounds': tabOf('Harvest NRT', 'LeaderBoard', '50 Pts'),
-};
+} satisfies Record<string, Visit>;
 
 export const signedOutScreens: Record<keyof SignedOutRoutes, Visit> = {
   SplashScreen: { shows: 'Discover players' },
@@ -234,7 +240,7 @@ export const signedOutScreens: Record<keyof SignedOutRoutes, Visit> = {
 // What opens over a screen, and the buttons that open it.
 export const layers: Record<
   string,
-  { on: keyof Routes | keyof SignedOutRoutes; opens: (string | RegExp)[] }
+  { on: keyof Routes | keyof SignedOutRoutes | keyof typeof tabs; opens: (string | RegExp)[] }
 > = {
   sports: { on: 'home', opens: ['Sport filter'] },
   sharing: { on: 'home', opens: [/^Share /] },
@@ -253,6 +259,8 @@ export const layers: Record<
   'a slot length': { on: 'TournamentForm', opens: [/^Slot Duration\*:/] },
   'a time': { on: 'TournamentForm', opens: [/^Tournament Start Time/] },
   "a category's ratings": { on: 'TournamentForm', opens: ['Add More Category', /^Rating/] },
+  "the courts' names": { on: 'the schedule of a league', opens: ['Edit court names'] },
+  'moving a match': { on: 'the fixtures while edited', opens: [/^Update slot /, '15:00'] },
   'a seed explained': { on: 'seedingTable', opens: ['About Q. Status'] },
   'removing a player': { on: 'registeredUser', opens: [/^Remove player/] },
   'a payment': { on: 'BookingSummary', opens: ['Confirm Booking'] },
