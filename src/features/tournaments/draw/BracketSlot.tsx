@@ -5,7 +5,7 @@ import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
 import { Colors, Fonts, space } from '../../../ui/theme';
 import type { Place } from './bracketLayout';
-import { playersOf } from './playersOf';
+import { playersOf } from '../scores/teams';
 import { isUndecided, isWaiting, isWinner } from './rounds';
 import type { Variant } from './variants';
 

@@ -12,8 +12,8 @@ import type { Area } from '../../../ui/surface/sight';
 import { Text } from '../../../ui/Text';
 import { Colors, radius, space } from '../../../ui/theme';
 import { scoreOf } from '../../matches';
+import { teamsOf } from '../scores/teams';
 import { TeamsBoard } from '../scores/TeamsBoard';
-import { playersOf } from './playersOf';
 
 interface Props {
   slot: BracketMatch; // one of the two that play it
@@ -34,7 +34,7 @@ export function EyeComponent({ slot, area: { height, ...at } }: Props) {
           <View style={styles.inside}>
             <Heading match={loaded} title={title} />
             <TeamsBoard
-              teams={{ 'Team 1': playersOf(loaded.team1), 'Team 2': playersOf(loaded.team2) }}
+              teams={teamsOf(loaded)}
               sets={scoreOf(loaded)}
               winner={loaded.winner && winners[loaded.winner]}
             />

@@ -4,7 +4,7 @@ import { winnerOf } from '../../matches';
 import { croatiaScore, outcomeOf, problemWith } from './croatia/outcome';
 import { isFilled, newSheet, validateScore } from './scoreSheet';
 import { groupMatches } from './tabs/groupMatches';
-import { namesOf, teamsOf } from './teams';
+import { teamsOf, whoPlays } from './teams';
 
 // '6:4 -:3'
 const sets = (text: string) =>
@@ -49,11 +49,12 @@ test.each([
 });
 
 test.each([
-  ['Mens DOUBLES', 'Kabir Singh', 'Aarav & Kabir'],
-  ['Mens Doubles', '', 'Aarav'],
-  ['Open Single', 'Kabir Singh', 'Aarav'],
-])('in %s with the second name "%s" a team is %s', (category_name, name2, names) => {
-  expect(namesOf(teamsOf({ category_name, team1: { name1: 'Aarav Sharma', name2 } })['Team 1'])).toBe(names);
+  [{ name1: 'Aarav Sharma', name2: 'Kabir Singh' }, 2, 'Aarav & Kabir against Diya'],
+  [{ name1: 'Aarav Sharma', name2: '' }, 1, 'Aarav against Diya'],
+  [undefined, 1, 'Diya'],
+])('the team %j has %i seats: %s', (team1, seats, words) => {
+  const teams = teamsOf({ team1, team2: { name1: 'Diya Rao' } });
+  expect([teams['Team 1'].length, whoPlays(teams)]).toEqual([seats, words]);
 });
 
 test('a section holds the matches of one name and the same ages, in the order of the answer', () => {

@@ -1,4 +1,4 @@
-import type { CroatiaMatchCard, MatchTeam, TournamentMatch } from '../../../services/tournamentMatches';
+import type { CroatiaMatchCard, MatchTeam } from '../../../services/tournamentMatches';
 import type { Team } from '../../matches';
 
 // These records name their players without an id.
@@ -11,17 +11,22 @@ export type Teams = Record<Team, TournamentSeat[]>;
 
 export const firstName = (name?: string) => name?.trim().split(/\s+/)[0];
 
-// The first seat is always there, also while nobody has reached it. The second is a partner's, in doubles.
-function seatsOf(category: string, { name1, image1, name2, image2 }: Partial<MatchTeam> = {}) {
-  const first = { name: firstName(name1), picture: image1 };
-  return /doubles/i.test(category) && name2 ? [first, { name: firstName(name2), picture: image2 }] : [first];
+// Whoever of a team has a name, by its first word: not every category of pairs is called "Doubles".
+export const playersOf = (team?: Partial<MatchTeam>): TournamentSeat[] =>
+  [
+    { name: firstName(team?.name1), picture: team?.image1 },
+    { name: firstName(team?.name2), picture: team?.image2 },
+  ].filter(({ name }) => name);
+
+// One seat is always there, also while nobody has reached it.
+function seatsOf(team?: Partial<MatchTeam>) {
+  const players = playersOf(team);
+  return players.length > 0 ? players : [{}];
 }
 
-type Named = Pick<TournamentMatch, 'category_name'> & Partial<Record<'team1' | 'team2', Partial<MatchTeam>>>;
-
-export const teamsOf = ({ category_name, team1, team2 }: Named): Teams => ({
-  'Team 1': seatsOf(category_name, team1),
-  'Team 2': seatsOf(category_name, team2),
+export const teamsOf = ({ team1, team2 }: Partial<Record<'team1' | 'team2', Partial<MatchTeam>>>): Teams => ({
+  'Team 1': seatsOf(team1),
+  'Team 2': seatsOf(team2),
 });
 
 const asTeam = ([first, second]: CroatiaMatchCard['team1_players_details'] = []) => ({
@@ -31,12 +36,13 @@ const asTeam = ([first, second]: CroatiaMatchCard['team1_players_details'] = [])
   image2: second?.profile_uri,
 });
 
-export const croatiaTeamsOf = ({ category_name, ...match }: CroatiaMatchCard) =>
+export const croatiaTeamsOf = (match: CroatiaMatchCard) =>
   teamsOf({
-    category_name,
     team1: asTeam(match.team1_players_details),
     team2: asTeam(match.team2_players_details),
   });
 
-// 'Aarav & Kabir'
-export const namesOf = (seats: TournamentSeat[]) => seats.flatMap(({ name }) => name || []).join(' & ');
+const namesOf = (seats: TournamentSeat[]) => seats.flatMap(({ name }) => name || []).join(' & ');
+
+// 'Aarav & Kabir against Diya & Meera'
+export const whoPlays = (teams: Teams) => Object.values(teams).map(namesOf).filter(Boolean).join(' against ');
