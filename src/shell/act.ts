@@ -6,7 +6,7 @@ import { hideErrors } from '../ui/toasts';
 import { askAgain } from './keys';
 import { errorToast } from './toast';
 
-interface Outcome<Answer> {
+export interface Outcome<Answer> {
   changes?: QueryKey[]; // what the press changed, by `keyOf`: these load again
   done?: (answer: Answer) => unknown;
   failed?: (failure: Failed) => unknown; // says why in a toast unless told otherwise

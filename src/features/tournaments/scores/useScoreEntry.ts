@@ -3,7 +3,6 @@ import { useSyncExternalStore } from 'react';
 import type { ApiResult } from '../../../services/apiResult';
 import type { SetScore } from '../../../services/matches';
 import type { TournamentMatch } from '../../../services/tournamentMatches';
-import { useAction } from '../../../shell/act';
 import { confirm } from '../../../shell/ask';
 import { errorToast } from '../../../shell/toast';
 import { draft } from '../../../store/drafts';
@@ -11,6 +10,7 @@ import { useUser } from '../../../store/store';
 import { withRoundReport } from './report/reportRound';
 import { askAfterScore, scoreChanges } from './scoreChanges';
 import { isFilled, newSheet, validateScore } from './scoreSheet';
+import { useLastingAction } from './useLastingAction';
 
 interface Options {
   tournamentId: string;
@@ -24,7 +24,8 @@ interface Options {
 // the device under the match, so it outlives the card, the list and the app itself.
 export function useScoreEntry({ tournamentId, match, question, send, onSaved }: Options) {
   const userId = useUser()?._id ?? '';
-  const typed = draft<{ isOpen: boolean; sheet: SetScore[] }>(`score ${match._id}`);
+  const name = `score ${match._id}`;
+  const typed = draft<{ isOpen: boolean; sheet: SetScore[] }>(name);
   const { isOpen = false, sheet: entered } = useSyncExternalStore(typed.subscribe, typed.now);
   const saved = newSheet(match.match_score);
   const sheet = entered ?? saved;
@@ -33,7 +34,8 @@ export function useScoreEntry({ tournamentId, match, question, send, onSaved }: 
     typed.put({ isOpen: true, sheet: changed(typed.now().sheet ?? saved) });
 
   const report = { tournament_id: tournamentId, category_id: match.category_id, round: match.round };
-  const saving = useAction(() => withRoundReport({ userId, matchId: match._id, report }, () => send(sheet)), {
+  const sendAndReport = () => withRoundReport({ userId, matchId: match._id, report }, () => send(sheet));
+  const saving = useLastingAction(name, sendAndReport, {
     changes: scoreChanges,
     done() {
       typed.put({});
