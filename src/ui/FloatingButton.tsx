@@ -2,17 +2,19 @@ import { useState } from 'react';
 import { Animated, PanResponder, StyleSheet } from 'react-native';
 
 import { Icon } from './Icon';
+import { Spinner } from './Spinner';
 import { Text } from './Text';
 import { Colors, Fonts, height, space } from './theme';
 import { Touch } from './Touch';
 
 interface Props {
   title: string;
+  busy?: boolean; // its request runs
   onPress: () => void;
 }
 
 // A press on the title acts; a touch anywhere else drags the button out of the way, and it stays where it is dropped.
-export function FloatingButton({ title, onPress }: Props) {
+export function FloatingButton({ title, busy = false, onPress }: Props) {
   const [place] = useState(() => new Animated.ValueXY());
   const [drag] = useState(() =>
     PanResponder.create({
@@ -27,12 +29,12 @@ export function FloatingButton({ title, onPress }: Props) {
       style={[styles.button, { transform: place.getTranslateTransform() }]}
       {...drag.panHandlers}
     >
-      <Touch height={35} onPress={onPress} style={styles.touch}>
+      <Touch height={35} aria-busy={busy} disabled={busy} onPress={onPress} style={styles.touch}>
         <Text look="note" style={styles.title}>
           {title}
         </Text>
       </Touch>
-      <Icon name="arrow-right" size={20} />
+      {busy ? <Spinner size={20} /> : <Icon name="arrow-right" size={20} />}
     </Animated.View>
   );
 }

@@ -11,7 +11,7 @@ import type { OfCategory } from './useDraw';
 // Shows a category's draw to its players.
 export function Publish({ tournament, category, isOrganiser }: OfCategory) {
   const [isDone, setDone] = useState(false); // before the tournament has loaded again
-  const { run } = useAction(publishTable, {
+  const { run, isRunning } = useAction(publishTable, {
     changes: [tournamentKey(tournament._id)],
     done() {
       setDone(true);
@@ -25,5 +25,5 @@ export function Publish({ tournament, category, isOrganiser }: OfCategory) {
   }
 
   if (!isOrganiser || category.is_published || isDone) return null;
-  return <FloatingButton title="Publish" onPress={publish} />;
+  return <FloatingButton title="Publish" busy={isRunning} onPress={publish} />;
 }

@@ -8,7 +8,7 @@ import { errorToast } from '../../../shell/toast';
 import { draft } from '../../../store/drafts';
 import { useUser } from '../../../store/store';
 import { withRoundReport } from './report/reportRound';
-import { askAfterScore, scoreChanges } from './scoreChanges';
+import { sayWhyAndAskAgain, scoreChanges } from './scoreChanges';
 import { isFilled, newSheet, validateScore } from './scoreSheet';
 import { useLastingAction } from './useLastingAction';
 
@@ -41,11 +41,7 @@ export function useScoreEntry({ tournamentId, match, question, send, onSaved }: 
       typed.put({});
       onSaved?.();
     },
-    failed({ message, status }) {
-      errorToast(message);
-      // Somebody else may have locked it meanwhile.
-      if (status) void askAfterScore();
-    },
+    failed: sayWhyAndAskAgain,
   });
 
   return {

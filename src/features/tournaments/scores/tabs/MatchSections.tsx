@@ -76,4 +76,4 @@ export function MatchSections({ list, tournamentId, groupId, card }: Props) {
 }
 
 // The last cards can be scrolled out from under a floating button.
-const styles = StyleSheet.create({ list: { paddingTop: space.xs, paddingBottom: 72 } });
+const styles = StyleSheet.create({ list: { paddingTop: space.xs, paddingBottom: 88 } });

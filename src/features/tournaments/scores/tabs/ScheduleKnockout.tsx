@@ -1,11 +1,13 @@
+import { OUTCOME_UNKNOWN, type ApiResult } from '../../../../services/apiResult';
 import { matchesComplettionStatus, schedulegroupskoKonckouts } from '../../../../services/tournamentMatches';
-import { useAction } from '../../../../shell/act';
 import { keyOf } from '../../../../shell/keys';
 import { useServiceQuery } from '../../../../shell/load';
+import { lookUp } from '../../../../shell/lookUp';
 import { successToast } from '../../../../shell/toast';
 import { answers } from '../../../../store/answers';
 import { FloatingButton } from '../../../../ui/FloatingButton';
-import { scoreChanges } from '../scoreChanges';
+import { sayWhyAndAskAgain, scoreChanges } from '../scoreChanges';
+import { useLastingAction } from '../useLastingAction';
 
 interface Props {
   tournamentId: string;
@@ -16,16 +18,26 @@ interface Props {
 export function ScheduleKnockout({ tournamentId, categoryId }: Props) {
   const { data: isDue } = useServiceQuery(matchesComplettionStatus, [categoryId, tournamentId]);
 
-  async function schedule() {
-    const answer = await schedulegroupskoKonckouts({ tournament_id: tournamentId, category_id: categoryId });
-    if (answer.ok) answers.setQueryData(keyOf(matchesComplettionStatus, categoryId, tournamentId), false);
-    return answer;
-  }
-
-  const scheduling = useAction(schedule, {
+  const scheduling = useLastingAction(`knockout ${categoryId}`, () => schedule(tournamentId, categoryId), {
     changes: scoreChanges,
     done: () => successToast('Matches created'),
+    failed: sayWhyAndAskAgain,
   });
+  return (
+    isDue && (
+      <FloatingButton title="Schedule KO Matches" busy={scheduling.isRunning} onPress={scheduling.run} />
+    )
+  );
+}
 
-  return isDue && <FloatingButton title="Schedule KO Matches" onPress={() => scheduling.run()} />;
+async function schedule(tournamentId: string, categoryId: string): Promise<ApiResult<unknown>> {
+  const isMade = () =>
+    lookUp(
+      () => matchesComplettionStatus(categoryId, tournamentId),
+      isDue => !isDue,
+    );
+  const answer = await schedulegroupskoKonckouts({ tournament_id: tournamentId, category_id: categoryId });
+  if (!answer.ok && !(answer.code === OUTCOME_UNKNOWN && (await isMade()))) return answer;
+  answers.setQueryData(keyOf(matchesComplettionStatus, categoryId, tournamentId), false);
+  return { ok: true, status: 200, data: undefined };
 }
