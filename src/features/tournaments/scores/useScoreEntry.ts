@@ -10,28 +10,41 @@ import { useUser } from '../../../store/store';
 import { withRoundReport } from './report/reportRound';
 import { sayWhyAndAskAgain, scoreChanges } from './scoreChanges';
 import { isFilled, newSheet, validateScore } from './scoreSheet';
+import { whoPlays, type Teams } from './teams';
 import { useLastingAction } from './useLastingAction';
 
 interface Options {
   tournamentId: string;
   match: Pick<TournamentMatch, '_id' | 'category_id' | 'round' | 'sport_name' | 'match_score'>;
+  teams: Teams;
   question: string;
   send: (sets: SetScore[]) => Promise<ApiResult<unknown>>;
   onSaved?: () => void;
 }
 
+interface Typed {
+  isOpen: boolean;
+  sheet: SetScore[];
+  begunFor: string; // who played when the first figure was typed: the organiser can exchange teams
+}
+
 // Entering a match's score: the sheet, its check, the question, the request and the round's report. What is typed lies on
 // the device under the match, so it outlives the card, the list and the app itself.
-export function useScoreEntry({ tournamentId, match, question, send, onSaved }: Options) {
+export function useScoreEntry({ tournamentId, match, teams, question, send, onSaved }: Options) {
   const userId = useUser()?._id ?? '';
   const name = `score ${match._id}`;
-  const typed = draft<{ isOpen: boolean; sheet: SetScore[] }>(name);
-  const { isOpen = false, sheet: entered } = useSyncExternalStore(typed.subscribe, typed.now);
+  const typed = draft<Typed>(name);
+  const { isOpen = false, sheet: entered, begunFor } = useSyncExternalStore(typed.subscribe, typed.now);
   const saved = newSheet(match.match_score);
   const sheet = entered ?? saved;
+  const playing = whoPlays(teams);
+  const note =
+    begunFor && begunFor !== playing
+      ? `This score was begun for ${begunFor}. The match is now ${playing}.`
+      : undefined;
 
   const change = (changed: (sheet: SetScore[]) => SetScore[]) =>
-    typed.put({ isOpen: true, sheet: changed(typed.now().sheet ?? saved) });
+    typed.put({ isOpen: true, sheet: changed(typed.now().sheet ?? saved), begunFor: begunFor ?? playing });
 
   const report = { tournament_id: tournamentId, category_id: match.category_id, round: match.round };
   const sendAndReport = () => withRoundReport({ userId, matchId: match._id, report }, () => send(sheet));
@@ -50,7 +63,7 @@ export function useScoreEntry({ tournamentId, match, question, send, onSaved }: 
     sheet,
     isSaving: saving.isRunning,
     open: () => typed.put({ ...typed.now(), isOpen: true }),
-    close: () => typed.put(entered ? { sheet: entered } : {}),
+    close: () => typed.put(entered ? { sheet: entered, begunFor } : {}),
     drop: () => typed.put({}),
     type(at: number, side: keyof SetScore, text: string) {
       const games = validateScore(text, match.sport_name);
@@ -61,7 +74,7 @@ export function useScoreEntry({ tournamentId, match, question, send, onSaved }: 
     },
     async save() {
       if (!isFilled(sheet)) errorToast('All score fieldd should filled');
-      else if (await confirm({ description: question, yes: 'OK' })) await saving.run();
+      else if (await confirm({ description: question, note, yes: 'OK' })) await saving.run();
     },
   };
 }

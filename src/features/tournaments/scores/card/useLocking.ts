@@ -13,6 +13,7 @@ import { keyOf } from '../../../../shell/keys';
 import { answers } from '../../../../store/answers';
 import { mayBeSaved } from '../report/reportRound';
 import { isCroatia, isLocked, isSameScore } from '../scoreSheet';
+import { teamsOf, whoPlays } from '../teams';
 import { useScoreEntry } from '../useScoreEntry';
 
 // The entry of a score that is final once it is saved.
@@ -20,6 +21,7 @@ export function useLocking(tournamentId: string, match: TournamentMatch) {
   const entry = useScoreEntry({
     tournamentId,
     match,
+    teams: teamsOf(match),
     question: 'Are you sure you want to lock this score card?',
     send: sets => lock(tournamentId, match, sets),
   });
@@ -34,7 +36,9 @@ export function useLocking(tournamentId: string, match: TournamentMatch) {
   return entry;
 }
 
-async function lock(tournamentId: string, { _id, category_id }: TournamentMatch, sets: SetScore[]) {
+async function lock(tournamentId: string, shown: TournamentMatch, sets: SetScore[]) {
+  if (await hasOtherTeams(shown)) return otherTeams;
+  const { _id, category_id } = shown;
   const locked = { match_status: 'Completed', match_score: sets } as const;
   const sent = await updateScoreCard(_id, {
     tournament_id: tournamentId,
@@ -52,6 +56,24 @@ async function lock(tournamentId: string, { _id, category_id }: TournamentMatch,
     );
   }
   return answer;
+}
+
+const otherTeams = {
+  ok: false,
+  status: 409,
+  code: 'OTHER_TEAMS',
+  message: 'The teams of this match have changed. Please check the score.',
+} as const;
+
+const longestLook = 3000;
+
+// A card may be an hour old, and a score names no teams: it would be locked for whoever plays that match by now.
+// A look that fails or takes long holds no score back.
+async function hasOtherTeams(shown: TournamentMatch) {
+  const tooLate = new Promise<undefined>(resolve => setTimeout(resolve, longestLook));
+  const match = await Promise.race([eyeList(shown._id), tooLate]);
+  const playing = match?.ok && whoPlays(teamsOf(match.data));
+  return Boolean(playing) && playing !== whoPlays(teamsOf(shown));
 }
 
 // One look is enough: the same score may be sent again, and nobody waits beside a court for a connection.

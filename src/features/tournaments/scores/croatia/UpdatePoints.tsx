@@ -74,9 +74,11 @@ function Match({ tournamentId, match, isOrganiser, onRefresh }: Props) {
     return answer;
   }
 
+  const teams = croatiaTeamsOf(match);
   const entry = useScoreEntry({
     tournamentId,
     match,
+    teams,
     question: 'Are you sure ,want to update?',
     send,
     onSaved() {
@@ -115,11 +117,7 @@ function Match({ tournamentId, match, isOrganiser, onRefresh }: Props) {
         }
       >
         <Card style={takesMoreSets(match.match_score) && { paddingBottom: space.xl }}>
-          <TeamsBoard
-            teams={croatiaTeamsOf(match)}
-            sets={scoreOf(match)}
-            entry={isOpen ? entry : undefined}
-          />
+          <TeamsBoard teams={teams} sets={scoreOf(match)} entry={isOpen ? entry : undefined} />
           {isOpen && takesMoreSets(match.match_score) && <AddSet onPress={entry.addSet} />}
         </Card>
         {isOpen && (
