@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import { useState, type ReactElement, type ReactNode } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Guard } from './Guard';
@@ -24,6 +24,7 @@ interface Props<Item> {
   card: (item: Item, index: number) => ReactElement;
   width?: number; // of each card; 70 % of the window unless told
   gap?: number;
+  startsAt?: number; // the card that it opens on
   instead?: ReactNode; // of no cards: then the title stays
 }
 
@@ -47,10 +48,12 @@ function Cards<Item>({
   card,
   width,
   gap = space.m,
+  startsAt = 0,
   instead,
 }: Props<Item>) {
   const window = useWindowDimensions();
   const length = width ?? window.width * 0.7;
+  const [start] = useState(startsAt); // later it stays where the finger has left it
   if (items.length === 0 && instead === undefined) return null;
   return (
     <Section
@@ -85,6 +88,7 @@ function Cards<Item>({
             </Guard>
           )}
           getItemLayout={(_, index) => ({ index, length, offset: index * (length + gap) })}
+          initialScrollIndex={start < items.length ? start : 0}
           initialNumToRender={Math.ceil((2 * window.width) / (length + gap))}
           maxToRenderPerBatch={5}
           windowSize={3}

@@ -17,7 +17,7 @@ import { EmptyList } from '../../../../ui/EmptyList';
 import { space } from '../../../../ui/theme';
 import type { CardProps } from '../card/CardFrame';
 import { askAfterScore } from '../scoreChanges';
-import { groupMatches } from './groupMatches';
+import { firstToScore, groupMatches } from './groupMatches';
 
 // What tells the lists apart, their cards aside.
 const lists = {
@@ -67,6 +67,7 @@ export function MatchSections({ list, tournamentId, groupId, card }: Props) {
           card={(match, index) => card({ match, index, onShare: () => share(match) })}
           width={width}
           gap={15}
+          startsAt={load === getUpdateScore ? firstToScore(data) : 0}
         />
       )}
       outline={<CardStripOutline width={width} height={260} />}

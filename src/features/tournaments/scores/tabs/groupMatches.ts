@@ -1,4 +1,5 @@
 import type { TournamentMatch } from '../../../../services/tournamentMatches';
+import { isLocked } from '../scoreSheet';
 
 export interface MatchSection {
   title: string;
@@ -17,3 +18,10 @@ export function groupMatches(matches: TournamentMatch[]): MatchSection[] {
   }
   return [...sections.values()];
 }
+
+// Late in the day a referee's next match stands behind dozens that are over.
+export const firstToScore = (matches: TournamentMatch[]) =>
+  Math.max(
+    0,
+    matches.findIndex(match => !isLocked(match)),
+  );
