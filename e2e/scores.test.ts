@@ -52,6 +52,17 @@ async function lock(page: Page, number: number, score: string) {
   return card;
 }
 
+// The request doesn't leave the phone until it is let through.
+async function hold(page: Page, method: string, path: string) {
+  let letThrough = () => {};
+  const held = new Promise<void>(resolve => (letThrough = resolve));
+  await page.route(`**/${path}`, async route => {
+    if (route.request().method() === method) await held;
+    await route.continue();
+  });
+  return letThrough;
+}
+
 const statusesOf = (requests: Record<string, unknown>[], method: string, path: string) =>
   requests
     .filter(row => row.method === method && String(row.path).includes(path))
@@ -260,4 +271,93 @@ test('a croatia walkover is cancelled, then saved with its sets and points', asy
     score,
     score,
   ]);
+});
+
+test('a score on its way is sent once, and one for exchanged teams is not locked unnoticed', async ({
+  page,
+  phone,
+  signIn,
+  sandbox,
+}) => {
+  const path = `matches/${matchId('Harvest Knockout', 'Open Doubles', 3)}`;
+  const locks = async () => statusesOf(await sandbox.log('requests'), 'PATCH', path);
+  await signIn(organiser);
+  await page.goto(home('Harvest Knockout'));
+  await tab(page, 'Update Score').click();
+  const card = cardOf(page, 3);
+  await press(card, /^Update Score:/);
+  await type(card, '6-1 6-2 0-0');
+
+  // On the organiser's other phone the two teams change sides.
+  const desk = await phone(organiser, home('Harvest Knockout'));
+  const asked = desk.waitForResponse(/matches\/edit-draw/);
+  await tab(desk, 'Fixtures').click();
+  const rows = await asked;
+  const { match_id, team1players, team2players, courtWithSlots } = (await rows.json()).data.response[0];
+  const inUtc = (time: string) => time.slice(0, 16).replace('T', ' ');
+  await desk.request.patch(new URL('update-draw', rows.url()).href, {
+    headers: { authorization: rows.request().headers().authorization! },
+    failOnStatusCode: true,
+    data: [
+      {
+        _id: match_id,
+        team1: team2players.team_id,
+        team2: team1players.team_id,
+        start_time: inUtc(courtWithSlots.start_time),
+        end_time: inUtc(courtWithSlots.end_time),
+        courtId: courtWithSlots.court_id,
+      },
+    ],
+  });
+
+  const before = await card.getAttribute('aria-label');
+  await press(card, /^Update:/);
+  await press(page, 'OK');
+  await expect(shown(page, /^The teams of this match have changed/)).toBeVisible();
+  await expect(card).not.toHaveAttribute('aria-label', before!);
+  await expect.poll(typedIn(card)).toBe('6 1 6 2 0 0');
+  expect(await locks()).toEqual([]);
+
+  await type(card, '1-6 2-6 0-0');
+  const letThrough = await hold(page, 'PATCH', path);
+  await press(card, /^Update:/);
+  await expect(shown(page, /^This score was begun for /)).toBeVisible();
+  await press(page, 'OK');
+  await tab(page, 'My Matches').click();
+  await tab(page, 'Update Score').click();
+  await expect(button(card, /^Update:/)).toBeDisabled();
+  await expect(field(card, 1, 1)).not.toBeEditable();
+  letThrough();
+  await expect(cup(card, 2)).toBeVisible();
+  await expect(shown(page, 'Match Count: 5')).toBeVisible();
+  expect(await locks()).toEqual([200]);
+});
+
+test('a knockout whose answer is lost counts as made', async ({ page, signIn, sandbox }) => {
+  await signIn(organiser);
+  await page.goto(home('Harvest Groups'));
+  await tab(page, 'Update Score').click();
+  await press(page, /^Category/);
+  await page.getByText('Open Doubles').last().click();
+  const path = 'matches/schedule-ko-for-groups';
+  await sandbox.post('faults', { path, loseAnswer: true });
+  const letThrough = await hold(page, 'POST', path);
+  await press(page, 'Schedule KO Matches');
+  await tab(page, 'Knockouts').click();
+  await expect(button(page, 'Schedule KO Matches')).toBeDisabled();
+  letThrough();
+  await expect(shown(page, 'Matches created')).toBeVisible();
+  await expect(shown(page, 'Match Count: 2')).toBeVisible();
+  await expect(button(page, 'Schedule KO Matches')).toHaveCount(0);
+});
+
+test('a long day’s scores open on the first match that is left', async ({ page, signIn, sandbox }) => {
+  const crowd = { name: 'Long Day', format: 'round robin', teams: 16, played: 100 };
+  const { tournament_id } = await sandbox.post('tournaments', crowd);
+  await signIn(organiser);
+  await page.goto(`/KnockOutHome/${tournament_id}`);
+  await tab(page, 'Update Score').click();
+  await expect(cardOf(page, 101)).toBeInViewport({ ratio: 0.95 });
+  await lock(page, 101, '6-1 6-1 0-0');
+  await expect(cup(cardOf(page, 101), 1)).toBeInViewport();
 });
