@@ -54,7 +54,10 @@ export function entrySale<Row extends Sold>({ purpose, rows, isClosed, obstacle,
   onPurchase(purpose, {
     paid({ purchase }, payment) {
       const row = rows.get(purchase);
-      return row !== undefined && !obstacle(row) && Boolean(complete(row, payment));
+      if (row && !obstacle(row)) return Boolean(complete(row, payment));
+      // The order ends with its refund, so it will never lapse and give the place back.
+      if (row?.state === 'held') change(purchase, { state: 'dropped' });
+      return false;
     },
     lapsed: ({ purchase }) => void change(purchase, { state: 'dropped' }),
   });
