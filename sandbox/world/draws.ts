@@ -1,10 +1,10 @@
 // Tournaments with teams in them: "Lakeview" waits for its draws, "Harvest" is under way. Both are dated
 // behind the events that can still be entered, so that these lead the list.
-import { daysLater, indiaDay, indiaInstant, minutes } from '../clock.ts';
+import { daysLater, indiaDay, indiaInstant } from '../clock.ts';
 import { courtsOf, keptCourts } from '../draws/courts.ts';
-import { draws, fixtures, fixtureWith } from '../draws/records.ts';
+import { fixtures, fixtureWith } from '../draws/records.ts';
 import { saveCroatiaPoints, saveCroatiaScore } from '../draws/scores.ts';
-import { tournaments, tournamentWith } from '../tournaments.ts';
+import { tournamentWith } from '../tournaments.ts';
 import { personId } from './people.ts';
 import { drawAndPublish, enterTeams, matchId, playMatches, setsOf } from './play.ts';
 import { categoryId, school, seedTournament, tournamentId, type SeededTournament } from './tournaments.ts';
@@ -92,21 +92,9 @@ const seeds: Seeded[] = [
   },
 ];
 
-// What was drawn and played stays, and moves along with its tournament's days.
-function moveDraws(tournament_id: string, days: number) {
-  const moved = (time: string) => daysLater(new Date(time), days).toISOString();
-  for (const { _id, hours } of draws.list({ tournament_id })) {
-    draws.change(_id, { hours: { ...hours, from: moved(hours.from), until: moved(hours.until) } });
-  }
-  for (const match of fixtures.list({ tournament_id })) {
-    fixtures.put({ ...match, start_time: moved(match.start_time), end_time: moved(match.end_time) });
-  }
-}
-
 export function seedDraws(now: Date) {
   for (const { Single, Doubles, hours, ...own } of seeds) {
     const id = tournamentId(own.tournament_name);
-    const before = tournaments.get(id);
     const kinds = (['Single', 'Doubles'] as const).flatMap(kind => {
       const field = { Single, Doubles }[kind];
       return field ? { kind, ...field } : [];
@@ -126,11 +114,6 @@ export function seedDraws(now: Date) {
       now,
     );
     const tournament = tournamentWith(id);
-    if (before) {
-      const passed = Date.parse(tournament.start_date) - Date.parse(before.start_date);
-      moveDraws(id, Math.round(passed / (24 * 60 * minutes)));
-      continue;
-    }
     if (kinds.some(({ sinceThen }) => sinceThen)) {
       keptCourts.put({
         ...courtsOf(tournament)[1]!,

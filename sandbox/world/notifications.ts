@@ -1,4 +1,4 @@
-import { daysLater, indiaDay, minutes, setClock } from '../clock.ts';
+import { daysLater, during, indiaDay, minutes } from '../clock.ts';
 import { clubs, courts } from '../clubs.ts';
 import { bookings } from '../courtBookings.ts';
 import { cellsOf, takeCells } from '../courtCells.ts';
@@ -108,7 +108,7 @@ function inviteToGame(now: Date) {
     extensions: 0,
   });
   takeCells(club._id, cells, { booking: _id, userId: host._id, isPaid: true });
-  setClock(new Date(now.getTime() - 60 * minutes));
-  addPlayers(booking, host, [{ user_id: guest._id, name: `${guest.firstname} ${guest.lastname}` }]);
-  setClock();
+  during(new Date(now.getTime() - 60 * minutes), () =>
+    addPlayers(booking, host, [{ user_id: guest._id, name: `${guest.firstname} ${guest.lastname}` }]),
+  );
 }

@@ -1,8 +1,7 @@
 // A tournament whose categories stand in every way for the first player, and one at a place that no map knows.
-import { teams } from '../tournaments.ts';
 import { personId } from './people.ts';
 import { drawAndPublish, enterTeams } from './play.ts';
-import { categoryId, school, seedTournament, tournamentId } from './tournaments.ts';
+import { categoryId, school, seedTournament } from './tournaments.ts';
 
 const banyan = 'Banyan Doubles';
 const contact_details = { name: 'Farida Contractor', phone: '+919845012277', email: 'yard@quillo.example' };
@@ -54,7 +53,6 @@ export function seedTournamentHomes(now: Date) {
     now,
   );
 
-  if (teams.find({ tournament_id: tournamentId(banyan) })) return;
   for (const [category, written] of Object.entries(entrants)) {
     const players = written.map(team => team.split(' ').map(Number).map(personId));
     enterTeams(categoryId(banyan, category), players);

@@ -108,7 +108,6 @@ export function seedTournament(seeded: SeededTournament, now: Date) {
   for (const { fee, ...category } of offered) {
     const id = categoryId(own.tournament_name, category.category_name.join(' '));
     categories.put({
-      ...categories.get(id), // what a draw has left there
       _id: id,
       tournament_id: _id,
       max_registration: 16,

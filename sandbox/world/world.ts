@@ -2,11 +2,12 @@ import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { indiaDay, now } from '../clock.ts';
+import { indiaDay, minutes, now } from '../clock.ts';
 import { clubs } from '../clubs.ts';
 import { beginLogs } from '../logs.ts';
 import { flyers } from '../services/homeContent.ts';
 import { collection, emptyStore, seededId, transaction } from '../store.ts';
+import { tournaments } from '../tournaments.ts';
 import { seedBookings, seedComingBooking, seedCoupons } from './bookings.ts';
 import { seedChats } from './chats.ts';
 import { clubId, seedClubs } from './clubs.ts';
@@ -15,6 +16,7 @@ import { seedDraws } from './draws.ts';
 import { seedEventCoupons, seedEvents, seedRegistrations } from './events.ts';
 import { seedPosts, seedStories } from './feed.ts';
 import { seedMatches } from './matches.ts';
+import { moveTournament } from './moveTournament.ts';
 import { seedNotifications } from './notifications.ts';
 import { personId, seedFavourites, seedPeople } from './people.ts';
 import { seedPlans } from './plans.ts';
@@ -22,7 +24,7 @@ import { seedTournamentHomes } from './tournamentHomes.ts';
 import { seedTournaments } from './tournaments.ts';
 import { seedCategoriesToEdit, seedTournamentsToEdit } from './tournamentSetup.ts';
 
-const seeded = collection<{ _id: string; day: string; edition: string }>('seeded');
+const seeded = collection<{ _id: string; day: string; edition: string; tournaments: string[] }>('seeded');
 
 // The seeds as they are written now: a data file from before a change starts anew.
 const here = import.meta.dirname;
@@ -41,6 +43,10 @@ export function buildWorld() {
     seedCoins(now());
     seedChats(now());
     seedDates(now());
+    seedTournaments(now());
+    seedTournamentHomes(now());
+    seedDraws(now());
+    seedTournamentsToEdit(now());
     seedFavourites();
     seedFlyers();
     seedCoupons();
@@ -51,6 +57,8 @@ export function buildWorld() {
     seedCategoriesToEdit();
     seedPosts(now());
     seedNotifications(now());
+    const ids = tournaments.list().map(({ _id }) => _id);
+    seeded.put({ _id: 'world', day: indiaDay(now()), edition, tournaments: ids });
     beginLogs();
   });
 }
@@ -58,8 +66,15 @@ export function buildWorld() {
 // What people have changed since the last start stays; what has a date follows today's.
 export function renewWorld() {
   const last = seeded.get('world');
-  if (last?.edition !== edition) buildWorld();
-  else if (last.day !== indiaDay(now())) transaction(() => seedDates(now()));
+  if (last?.edition !== edition) return buildWorld();
+  const day = indiaDay(now());
+  const passed = (Date.parse(day) - Date.parse(last.day)) / (24 * 60 * minutes);
+  if (passed === 0) return;
+  transaction(() => {
+    seedDates(now());
+    for (const id of last.tournaments) moveTournament(id, passed);
+    seeded.put({ ...last, day });
+  });
 }
 
 function seedDates(now: Date) {
@@ -67,12 +82,7 @@ function seedDates(now: Date) {
   seedComingBooking(now);
   seedMatches(now);
   seedEvents(now);
-  seedTournaments(now);
-  seedTournamentHomes(now);
-  seedDraws(now);
-  seedTournamentsToEdit(now);
   seedStories(now);
-  seeded.put({ _id: 'world', day: indiaDay(now), edition });
 }
 
 // For one player only: nobody else finds a flyer in the way.
