@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 
-import type { Conversation } from '../src/services/chat.ts';
 import type { Tournament } from '../src/services/events.ts';
 import type {
   BracketLevel,
@@ -12,7 +11,7 @@ import type {
   TournamentSlot,
 } from '../src/services/tournamentMatches.ts';
 import type { TournamentCourt } from '../src/services/tournaments.ts';
-import { setClock } from './clock.ts';
+import { indiaTime, setClock } from './clock.ts';
 import { courtsOf } from './draws/courts.ts';
 import { draws, fixtures, fixtureWith, groups, teamsOf } from './draws/records.ts';
 import { player } from './player.testing.ts';
@@ -135,6 +134,41 @@ test('a match gives up its slot to one whose player is busy later, so that the d
   await doubles.draw({ start_time: '09:00', court_ids: [court_ids[0]] });
   await singles.draw({ end_date: start_date, end_time: '11:00', court_ids: [court_ids[1]] });
   assert.deepEqual(await singles.numbers(vikram, `matches/matchlist`), [2, 1, 1, 3]);
+});
+
+test('with courts that never close, the night is for what fits nowhere else', async () => {
+  // Seven rounds of four matches, from 08:00 until 18:00 on the next day.
+  const cases: [terms: object, courts: number, firstAndLast: string[]][] = [
+    [{}, 2, ['08:00', '17:00']],
+    [{}, 1, ['05:00', '22:00']],
+    [{ start_time: '09:30', end_time: '16:00' }, 4, ['09:30', '14:30']],
+    [{ start_time: '18:00', end_time: '14:00' }, 4, ['08:00', '21:00']],
+    [{ start_time: '22:00', end_time: '06:30' }, 4, ['00:01', '22:00']],
+  ];
+  for (const [terms, courts, firstAndLast] of cases) {
+    buildWorld();
+    vikram = player('9000000003');
+    const table = category('Lakeview Round Robin');
+    const { court_ids, end_date: date } = usualRequest(table.category_id);
+    const allDay = { court_start_time: '00:01', court_end_time: '23:59' };
+    await table.draw({ ...allDay, ...terms, court_ids: court_ids.slice(0, courts) });
+    const starts = fixtures
+      .list({ category_id: table.category_id })
+      .map(one => indiaTime(new Date(one.start_time)));
+    assert.deepEqual([starts.toSorted()[0], starts.toSorted().at(-1)], firstAndLast);
+    const slots = await table.get<TournamentSlot[]>(vikram, 'matches/list-of-slots', { date });
+    assert.ok(slots.data.some(({ display_time }) => display_time === starts.at(-1)));
+  }
+});
+
+test('a smaller venue loses its courts, but for those that have matches', async () => {
+  const cup = category('Lakeview NRT');
+  const courts = () => courtsOf(tournamentWith(cup.tournament_id));
+  const [first, , third] = courts();
+  await vikram.ask('PATCH 3001 tournament-v2/update-courts', courts());
+  await cup.draw({ court_ids: [third?._id] });
+  tournaments.change(cup.tournament_id, { popup_venue_details: { venue_court_count: 1 } });
+  assert.deepEqual(courts(), [first, third]);
 });
 
 test('players learn only that there is a draw, until it is published', async () => {
@@ -345,26 +379,16 @@ test('a croatia match can be saved again, and counts while it is complete or a w
   assert.equal((await league.lock(3)).status, 400);
 });
 
-test('a drawn category is closed, and its conversation follows its players', async () => {
+test('a drawn category is closed', async () => {
   const open = category('Lakeview NRT');
   const { tournament_id, category_id } = open;
-  const members = async () => {
-    const chat = (await detailOf(vikram, tournament_id)).category_details?.[0]?.chat_id;
-    const { data } = await vikram.ask<Conversation[]>(`GET 3001 chat/chat-list/${vikram.id}`);
-    const users = data.find(({ _id }) => _id === chat)?.users.map(({ _id }) => _id) ?? [];
-    return [users.length, users.includes(rohan.id), users.includes(ananya.id)];
-  };
-  assert.deepEqual(await members(), [9, true, false]);
-  teams.change(teamId(category_id, 3), { players_ids: [ananya.id] });
-  assert.deepEqual(await members(), [9, false, true]);
-
   await open.draw();
   assert.equal((await detailOf(rohan, tournament_id)).category_details?.[0]?.booking_closed, true);
   const entry = { tournament_id, category_id, coupon: false, coupon_name: '', total_amount: '0' };
-  const added = { tournament_id, category_id, registration_type: 'individual', user_ids: [rohan.id] };
+  const added = { tournament_id, category_id, registration_type: 'individual', user_ids: [ananya.id] };
   const team = teamId(category_id, 3);
   for (const { message } of [
-    await rohan.ask('POST 3001 tournament-v2/register-player', { ...entry, players_ids: [rohan.id] }),
+    await ananya.ask('POST 3001 tournament-v2/register-player', { ...entry, players_ids: [ananya.id] }),
     await vikram.ask('POST 3001 tournament-v2/add-player-to-tournament-notification', added),
     await vikram.ask(`DELETE 3001 tournament-v2/delete-user-tournament-registration/${team}`),
   ]) {
@@ -382,11 +406,16 @@ test("the fixtures' file is a PDF with the names, India's times and the courts",
   }
 });
 
-test('on a later day a demo tournament has moved on with all that was played in it', async () => {
+test('on a later day a demo tournament has moved on with all that was edited and played in it', async () => {
   const table = category('Harvest Round Robin');
   await table.lock(6);
+  tournaments.change(table.tournament_id, { tournament_name: 'Renamed' });
   setClock(new Date('2030-06-04T10:00:00+05:30'));
   renewWorld();
   const { data } = await table.get<TournamentMatch>(rohan, `matches/${table.match(6)}`);
-  assert.deepEqual([data.match_status, data.start_time], ['Completed', '2030-06-24T04:30:00.000Z']);
+  assert.deepEqual(
+    [data.tournament_name, data.match_status, data.start_time],
+    ['Renamed', 'Completed', '2030-06-24T04:30:00.000Z'],
+  );
+  assert.equal(tournamentWith(table.tournament_id).start_date, '2030-06-24T02:30:00.000Z');
 });

@@ -8,7 +8,7 @@ import type { KeptTournament } from '../tournaments.ts';
 import { closing, overlap, slotsIn, slotsOn, spanOf, widest, type Span } from './hours.ts';
 import { draws, fixtures, type Hours } from './records.ts';
 
-// Those that were renamed or drawn on. They stay, also when the venue changes.
+// Those that were renamed or drawn on.
 export const keptCourts = collection<{ _id: string; tournament_id: string; name: string }>(
   'tournamentCourts',
   'tournament_id',
@@ -21,6 +21,7 @@ function namesAtVenue({ venue_type, venue_id, popup_venue_details, sport_name = 
   return ofClub.filter(({ game }) => game === sport_name.toLowerCase()).map(({ name }) => name);
 }
 
+// The venue's, and any that it has lost since matches were planned on them.
 export function courtsOf(tournament: KeptTournament) {
   const tournament_id = tournament._id;
   const atVenue = namesAtVenue(tournament).map((name, at) => ({
@@ -28,8 +29,12 @@ export function courtsOf(tournament: KeptTournament) {
     tournament_id,
     name,
   }));
-  const all = [...atVenue, ...keptCourts.list({ tournament_id })];
-  return [...new Map(all.map(court => [court._id, court])).values()];
+  const kept = keptCourts
+    .list({ tournament_id })
+    .filter(
+      ({ _id }) => atVenue.some(one => one._id === _id) || fixtures.find({ tournament_id, court_id: _id }),
+    );
+  return [...new Map([...atVenue, ...kept].map(court => [court._id, court])).values()];
 }
 
 function ownHours({ start_date, end_date, popup_venue_details, slot_time_in_min }: KeptTournament): Hours {

@@ -1,4 +1,4 @@
-import { indiaDay, indiaInstant, minutes } from '../clock.ts';
+import { indiaDay, indiaInstant, indiaTime, minutes } from '../clock.ts';
 import type { Hours } from './records.ts';
 
 // In milliseconds.
@@ -47,6 +47,35 @@ export function* slotsIn(hours: Hours, earliest = -Infinity): Generator<Span> {
       if (start >= earliest) yield { start, end: start + length };
     }
   }
+}
+
+const [dawn, morning, evening, night] = ['06:00', '08:00', '22:00', '23:00'];
+const earlierAndEarlier = [dawn, '05:00', '04:00', '03:00', '02:00', '01:00'];
+
+// The hours to plan in, the most welcome first and all of them last. Courts that never close don't say when people like
+// to play: the times at which the tournament starts and ends do.
+export function byPreference(hours: Hours): Hours[] {
+  if (hours.opens >= dawn) return [hours];
+  const within = (opens: string, closes: string) => ({
+    ...hours,
+    opens: opens > hours.opens ? opens : hours.opens,
+    closes: closes < hours.closes ? closes : hours.closes,
+  });
+  const [starts, ends] = [indiaTime(new Date(hours.from)), indiaTime(new Date(hours.until))];
+  const isByDay = starts >= dawn && ends <= night && hours.closes > night;
+  return [
+    ...(isByDay ? [within(starts, ends)] : []),
+    within(morning, evening),
+    within(dawn, night),
+    ...earlierAndEarlier.map(opens => within(opens, '24:00')),
+    hours,
+  ];
+}
+
+// All of the hours, with slots that start when those of a part of them do.
+export function inStepWith(part: Hours, hours: Hours): Hours {
+  const spare = (intoDay(part.opens) - intoDay(hours.opens)) % (hours.slot * minutes);
+  return { ...hours, opens: new Date(intoDay(hours.opens) + spare).toISOString().slice(11, 16) };
 }
 
 export function slotsOn(day: string, hours: Hours) {

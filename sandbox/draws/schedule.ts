@@ -166,7 +166,7 @@ export function schedule(tournament: KeptTournament, request: Request): GroupSiz
 
   const draw = { ...common, ...plan.draw };
   const courtIds = courts.map(({ _id }) => _id);
-  const planned = timetable(draw, pairings, courtIds) ?? refuse(400, tooShort(pairings.length));
+  const { planned, hours } = timetable(draw, pairings, courtIds) ?? refuse(400, tooShort(pairings.length));
   planned.forEach(({ start, end, ...match }, at) =>
     fixtures.put({
       _id: seededId(`match ${at + 1} of ${category_id}`),
@@ -180,7 +180,7 @@ export function schedule(tournament: KeptTournament, request: Request): GroupSiz
       isPlayed: false,
     }),
   );
-  draws.put(draw);
+  draws.put({ ...draw, hours });
   dealt.forEach(groups.put);
   courts.forEach(keptCourts.put);
   categories.change(category_id, plan.category ?? {});

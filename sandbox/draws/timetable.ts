@@ -1,6 +1,6 @@
 // When and where: the rounds one after the other, each as early as it can end.
 import { teams } from '../tournaments.ts';
-import { overlap, slotsIn, spanOf, type Span } from './hours.ts';
+import { byPreference, inStepWith, overlap, slotsIn, spanOf, type Span } from './hours.ts';
 import { contendersIn } from './knockout.ts';
 import type { Pairing } from './pairings.ts';
 import { draws, fixtures, type Draw, type Hours } from './records.ts';
@@ -58,19 +58,28 @@ function cellsFor(busy: Span[][], cells: Iterable<Cell>) {
   }
 }
 
-// The matches with their times and courts, or nothing if they don't fit.
+// The matches with their times and courts, and the hours in which they can move. Nothing if they don't fit.
 export function timetable(draw: Draw, pairings: Pairing[], courts: string[]) {
   const taken = takenIn(draw.tournament_id);
   const busyTeams = new Map(draw.teams.map(id => [id, playersOf([id]).flatMap(one => taken.get(one) ?? [])]));
   const contenders = contendersIn(pairings, draw.teams);
-  const planned: (Pairing & Cell)[] = [];
-  let earliest = -Infinity;
-  for (const matches of Map.groupBy(pairings, ({ stage, round }) => `${stage} ${round}`).values()) {
-    const busy = matches.map(match => contenders(match).flatMap(team => busyTeams.get(team) ?? []));
-    const cells = cellsFor(busy, freeCells(draw.hours, earliest, courts, taken));
-    if (!cells) return undefined;
-    planned.push(...matches.map((match, at) => ({ ...match, ...cells[at]! })));
-    earliest = Math.max(...cells.map(({ end }) => end));
+  const rounds = [...Map.groupBy(pairings, ({ stage, round }) => `${stage} ${round}`).values()];
+
+  function plannedIn(hours: Hours) {
+    const planned: (Pairing & Cell)[] = [];
+    let earliest = -Infinity;
+    for (const matches of rounds) {
+      const busy = matches.map(match => contenders(match).flatMap(team => busyTeams.get(team) ?? []));
+      const cells = cellsFor(busy, freeCells(hours, earliest, courts, taken));
+      if (!cells) return undefined;
+      planned.push(...matches.map((match, at) => ({ ...match, ...cells[at]! })));
+      earliest = Math.max(...cells.map(({ end }) => end));
+    }
+    return planned;
   }
-  return planned;
+
+  for (const hours of byPreference(draw.hours)) {
+    const planned = plannedIn(hours);
+    if (planned) return { planned, hours: inStepWith(hours, draw.hours) };
+  }
 }
