@@ -15,7 +15,7 @@ const line = 12;
 const padding = 4;
 
 // The fonts that every reader has know no other letters.
-const printable = (text: string | number) => String(text).replace(/[^ -~\u00a0-\u00ff]/gu, '?');
+const printable = (text: string | number) => String(text).replace(/[^ -~\u00a0-\u00ff‘’“”–—…]/gu, '?');
 
 // On as many pages as it takes, each with the heads of the columns. A long text wraps in its cell.
 export function tablePdf({ title, subtitle, columns, rows }: Table) {
