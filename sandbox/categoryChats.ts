@@ -1,26 +1,41 @@
-import { admit, conversations, openConversation, without } from './conversations.ts';
-import { collection } from './store.ts';
-import type { KeptCategory, KeptTournament } from './tournaments.ts';
+// A category's conversation: its organiser and its players.
+import { ping } from './chatChannel.ts';
+import { admit, conversations, letGo, messages, openConversation, without } from './conversations.ts';
+import { playersIn, tournamentWith, type KeptCategory } from './tournaments.ts';
 
-// Who had entered when a category's conversation last followed it.
-const followed = collection<{ _id: string; players: string[] }>('categoryChats');
+const about = ({ _id }: KeptCategory) => `category ${_id}`;
 
-// The organiser and the category's players. It opens at the first look, and follows the teams at each later one.
-// Who has left it stays out.
-export function chatOfCategory(tournament: KeptTournament, category: KeptCategory, players: string[]) {
-  const about = `category ${category._id}`;
-  const organiser = tournament.user_id;
-  const group = { about, is_group: true, type: 'group' as const, group_admin: organiser };
-  const chat = conversations.find({ about }) ?? openConversation({ ...group, users: [organiser] });
-  const before = followed.get(category._id)?.players;
-  if (before?.join() === players.join()) return chat._id;
+// It opens when it is first needed: so the demo players' lists are not full of them.
+export function chatOf(category: KeptCategory) {
+  const { user_id, tournament_name } = tournamentWith(category.tournament_id);
+  return (
+    conversations.find({ about: about(category) }) ??
+    openConversation({
+      about: about(category),
+      chatname: `${tournament_name} - ${category.ui_name_for_tournament || category.category_name.join(' ')}`,
+      is_group: true,
+      type: 'group',
+      group_admin: user_id,
+      users: [user_id, ...playersIn(category._id)],
+    })
+  );
+}
 
-  const name = category.ui_name_for_tournament || category.category_name.join(' ');
-  const { users } = admit(chat, without(players, before ?? []));
-  conversations.change(chat._id, {
-    chatname: chat.chatname ?? `${tournament.tournament_name} - ${name}`,
-    users: without(users, without(before, [organiser, ...players])),
-  });
-  followed.put({ _id: category._id, players });
-  return chat._id;
+export function joinChat(category: KeptCategory, players: string[]) {
+  admit(chatOf(category), players);
+  ping(players, tournamentWith(category.tournament_id).user_id);
+}
+
+// The organiser stays, also after playing.
+export function leaveChat(category: KeptCategory, players: string[]) {
+  const { user_id } = tournamentWith(category.tournament_id);
+  letGo(chatOf(category), without(players, [user_id]));
+  ping(players, user_id);
+}
+
+export function closeChat(category: KeptCategory) {
+  const chat = conversations.find({ about: about(category) })?._id;
+  if (!chat) return;
+  messages.remove({ chat });
+  conversations.remove({ _id: chat });
 }

@@ -81,6 +81,18 @@ export function admit(conversation: KeptConversation, ids: string[]) {
   });
 }
 
+// When the administrator goes, the member who has been there longest takes over.
+export function letGo(group: KeptConversation, ids: string[], by?: string) {
+  const gone = membersOf(group).filter(id => ids.includes(id));
+  const staying = without(membersOf(group), gone);
+  return conversations.change(group._id, {
+    group_exit_users: [...(group.group_exit_users ?? []), ...gone],
+    group_admin: gone.includes(group.group_admin ?? '') ? staying[0] : group.group_admin,
+    owesFarewell: [...(group.owesFarewell ?? []), ...gone.filter(id => id === by)],
+    unread: { ...group.unread, ...Object.fromEntries(gone.map(id => [id, 0])) },
+  });
+}
+
 export function addMessage(chat: string, sender: string, said: Said, at = now()) {
   const conversation = conversationWith(chat);
   const { unread, deletedBy, is_public } = conversation;

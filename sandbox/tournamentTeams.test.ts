@@ -1,13 +1,15 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 
+import { conversations, membersOf } from './conversations.ts';
 import { pay } from './ledger.ts';
 import { readLog } from './logs.ts';
 import { player } from './player.testing.ts';
 import { notifications } from './services/notifications.ts';
 import { openStore, seededId } from './store.ts';
-import { categories, teamsIn } from './tournaments.ts';
+import { categories, teams, teamsIn } from './tournaments.ts';
 import { personId } from './world/people.ts';
+import { drawAndPublish } from './world/play.ts';
 import { tournamentId } from './world/tournaments.ts';
 import { buildWorld } from './world/world.ts';
 
@@ -27,6 +29,16 @@ const add = (mobile: string, people: number[], registration_type = 'team') =>
   });
 const remove = (mobile: string, id: string) =>
   player(mobile).ask(`DELETE 3001 tournament-v2/delete-user-tournament-registration/${id}`, {});
+const enter = () =>
+  player('9000000001').ask<{ id: string; order_id: string }>('POST 3001 tournament-v2/register-player', {
+    tournament_id,
+    category_id,
+    players_ids: [1, 4].map(personId),
+    coupon: false,
+    coupon_name: '',
+    total_amount: '1180',
+  });
+const refunded = () => readLog('refunds')?.map(row => (row as { amount: number }).amount);
 const pairs = () => teamsIn(category_id).map(({ players_ids }) => players_ids);
 const noticesOf = (person: number, title: string) =>
   notifications.list({ user_id: personId(person) }).filter(notice => notice.title === title);
@@ -52,29 +64,59 @@ test('players are added in pairs, all of them or none, and hear of it', async ()
   assert.equal(readLog('pushes')?.length, 4);
 });
 
-test('a team that is taken out is paid back once, and can enter again', async () => {
-  const enter = () =>
-    player('9000000001').ask<{ id: string; order_id: string }>('POST 3001 tournament-v2/register-player', {
-      tournament_id,
-      category_id,
-      players_ids: [1, 4].map(personId),
-      coupon: false,
-      coupon_name: '',
-      total_amount: '1180',
-    });
+test('a team that is taken out gets back what it paid, once, and can enter again', async () => {
   const { data: entry } = await enter();
   pay(entry.order_id);
   assert.equal(pairs().length, 1);
 
+  categories.change(category_id, { registration_fee: { per_person: 0, per_team: 1 } });
   assert.equal((await remove('9000000001', entry.id)).status, 403);
   assert.equal((await remove(organiser, entry.id)).code, 'SUCCESS');
   assert.equal((await remove(organiser, entry.id)).status, 404);
   assert.deepEqual(pairs(), []);
-  assert.deepEqual(
-    readLog('refunds')?.map(row => (row as { amount: number }).amount),
-    [1180_00],
-  );
+  assert.deepEqual(refunded(), [1180_00]);
+  categories.change(category_id, { registration_fee: { per_person: 0, per_team: 1000 } });
   assert.notEqual((await enter()).data.order_id, entry.order_id);
+});
+
+test('a payment that comes too late goes back, and its place is free again', async () => {
+  const meanwhile = {
+    'the partner was added': () => add(organiser, [4, 5]),
+    'the category was drawn': async () => {
+      await add(organiser, [6, 7, 8, 9]);
+      drawAndPublish(category_id);
+    },
+    'the category went to another tournament': () =>
+      categories.change(category_id, { tournament_id: tournamentId('Terrace Open') }),
+  };
+  for (const [what, happen] of Object.entries(meanwhile)) {
+    buildWorld();
+    const { data: entry } = await enter();
+    await happen();
+    pay(entry.order_id);
+    assert.deepEqual([teams.get(entry.id)?.state, refunded()], ['dropped', [1180_00]], what);
+  }
+});
+
+test("a category's conversation follows its players at once, and goes with the category", async () => {
+  const ask = (call: string, body = {}) => player(organiser).ask(call, body);
+  const chat = () => conversations.find({ about: `category ${category_id}` });
+  const assertMembers = (...people: number[]) => assert.deepEqual(membersOf(chat()!), people.map(personId));
+  const { data: entry } = await enter();
+  pay(entry.order_id);
+  assertMembers(3, 1, 4);
+  await add(organiser, [5, 3]);
+  assertMembers(3, 1, 4, 5);
+  await ask(
+    `DELETE 3001 tournament-v2/delete-player-from-team?registration_id=${entry.id}&user_id=${personId(1)}`,
+  );
+  assertMembers(3, 4, 5);
+  await ask('PATCH 3001 tournament-v2/update-registration-team', { id: entry.id, player_id: personId(2) });
+  assertMembers(3, 4, 5, 2);
+  for (const { _id } of teamsIn(category_id)) await remove(organiser, _id);
+  assertMembers(3);
+  await ask(`DELETE 3001 category/${category_id}`);
+  assert.equal(chat(), undefined);
 });
 
 test('only an organiser invites, and each number once', async () => {

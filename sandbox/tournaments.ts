@@ -2,13 +2,10 @@
 import type { User } from '../src/services/accounts.ts';
 import type { NamedPerson, Tournament } from '../src/services/events.ts';
 import type { Category } from '../src/services/tournaments.ts';
-import { chatOfCategory } from './categoryChats.ts';
 import { now } from './clock.ts';
 import { clubs } from './clubs.ts';
-import { isDrawn } from './draws/records.ts';
 import { paise } from './entryPrices.ts';
-import type { Sold } from './entrySale.ts';
-import { isPastLastDay } from './events.ts';
+import { stands, type Sold } from './entrySale.ts';
 import { refuse } from './operation.ts';
 import { personOf, users } from './people.ts';
 import { collection } from './store.ts';
@@ -40,18 +37,32 @@ export const tournamentWith = (id: string) =>
 
 export const teamsIn = (category_id: string) => teams.list({ category_id, state: 'entered' });
 
-const playersIn = (categoryId: string) => teamsIn(categoryId).flatMap(({ players_ids }) => players_ids);
+// Who is paying just now holds a place too.
+export const entriesOf = ({ _id }: KeptCategory) => teams.list({ category_id: _id }).filter(stands);
+
+export const playersIn = (categoryId: string) =>
+  teamsIn(categoryId).flatMap(({ players_ids }) => players_ids);
 
 export const playsIn = (categoryId: string, userId: string) => playersIn(categoryId).includes(userId);
 
 export const isSingle = ({ category_name }: Category) =>
   category_name.some(word => word.toLowerCase() === 'single');
 
+// 'Main Draw Open Doubles'
+export const fullNameOf = ({ ui_name_for_tournament, category_name }: Category) =>
+  [ui_name_for_tournament, ...category_name].filter(Boolean).join(' ');
+
+// It has the dates of its tournament, once it has one.
+export function dated(category: KeptCategory): KeptCategory {
+  const { start_date, end_date } = tournaments.get(category.tournament_id) ?? category;
+  return { ...category, start_date, end_date };
+}
+
 // Paise, with GST, for one player as for two.
 export const feeOf = ({ registration_fee, registration_fee_gst }: Category) =>
   paise(registration_fee?.per_team) + paise(registration_fee_gst?.per_team_gst);
 
-const years = (bound = '') => Number(/\d+/.exec(bound)?.[0]);
+export const years = (bound = '') => Number(/\d+/.exec(bound)?.[0]);
 
 function hasLevelFor({ skill_level_new = [] }: User, { rating = [], tournament_id }: KeptCategory) {
   const sport = tournaments.get(tournament_id)?.sport_name;
@@ -99,20 +110,6 @@ export function tournamentShown(tournament: KeptTournament): Tournament {
     referee_details: referee ? named(referee) : undefined,
   };
 }
-
-export const categoriesShown = (tournament: KeptTournament, user: User): Category[] =>
-  categories.list({ tournament_id: tournament._id }).map(({ _id, tournament_id, ...category }) => ({
-    ...category,
-    category_id: _id,
-    start_date: tournament.start_date,
-    end_date: tournament.end_date,
-    registration_count: teamsIn(_id).length,
-    booking_closed: isPastLastDay(tournament) || isDrawn(_id),
-    scheduled: isDrawn(_id),
-    chat_id: chatOfCategory(tournament, { _id, tournament_id, ...category }, playersIn(_id)),
-    is_eligible: isEligible(user, { ...category, _id, tournament_id }),
-    can_join: !playsIn(_id, user._id),
-  }));
 
 export const tournamentsOf = (userId: string) =>
   tournaments

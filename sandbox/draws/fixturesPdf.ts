@@ -1,15 +1,14 @@
 import { indiaDay, indiaTime } from '../clock.ts';
 import { tablePdf } from '../pdf.ts';
-import type { KeptCategory, KeptTournament } from '../tournaments.ts';
+import { fullNameOf, type KeptCategory, type KeptTournament } from '../tournaments.ts';
 import type { Fixture } from './records.ts';
 import { shownIn } from './shown.ts';
 
 export function fixturesPdf(tournament: KeptTournament, category: KeptCategory, matches: Fixture[]) {
   const shown = shownIn(tournament._id);
-  const categoryName = [category.ui_name_for_tournament, ...category.category_name].filter(Boolean).join(' ');
   return tablePdf({
     title: tournament.tournament_name,
-    subtitle: `Fixtures of ${categoryName}, in India time`,
+    subtitle: `Fixtures of ${fullNameOf(category)}, in India time`,
     columns: [
       ['Match', 4],
       ['Round', 11],

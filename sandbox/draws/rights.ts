@@ -1,7 +1,14 @@
-// Who may do what with a tournament's draws and matches.
+// Who may do what with a tournament, its teams, draws and matches.
 import type { User } from '../../src/services/accounts.ts';
 import { refuse } from '../operation.ts';
-import { categories, tournamentWith, type KeptCategory, type KeptTournament } from '../tournaments.ts';
+import {
+  categories,
+  teams,
+  tournaments,
+  tournamentWith,
+  type KeptCategory,
+  type KeptTournament,
+} from '../tournaments.ts';
 import { fixtureWith, type Fixture } from './records.ts';
 
 export const organises = (user: User, { user_id }: KeptTournament) => user._id === user_id;
@@ -17,6 +24,18 @@ export function ownTournament(user: User, id: string) {
 
 export const categoryWith = (where: Partial<KeptCategory>) =>
   categories.find(where) ?? refuse(404, 'There is no such category.');
+
+export function ownCategory(user: User, _id: string) {
+  const found = categoryWith({ _id });
+  const organiser = tournaments.get(found.tournament_id)?.user_id ?? found.user_id;
+  return organiser === user._id ? found : refuseAsNoOrganiser();
+}
+
+export function ownTeam(user: User, _id: string) {
+  const team = teams.find({ _id, state: 'entered' }) ?? refuse(404, 'There is no such team.');
+  ownTournament(user, team.tournament_id);
+  return team;
+}
 
 export const seesDraw = (user: User, tournament: KeptTournament, category?: KeptCategory) =>
   organises(user, tournament) || category?.is_published === true;

@@ -1,13 +1,12 @@
 // An organiser makes categories first, and ties them to a tournament afterwards.
 import { z } from 'zod';
 
-import type { User } from '../../src/services/accounts.ts';
+import { closeChat } from '../categoryChats.ts';
 import { indiaInstant } from '../clock.ts';
-import { refuseAsNoOrganiser, categoryWith } from '../draws/rights.ts';
+import { categoryWith, ownCategory } from '../draws/rights.ts';
 import { gstIn, paise } from '../entryPrices.ts';
-import { stands } from '../entrySale.ts';
 import { operation, refuse } from '../operation.ts';
-import { categories, isSingle, teams, tournaments, type KeptCategory } from '../tournaments.ts';
+import { categories, dated, entriesOf, isSingle, years, type KeptCategory } from '../tournaments.ts';
 import { frontEnd } from './configuration.ts';
 
 export const day = z.iso.date();
@@ -39,6 +38,7 @@ function keptOf({ start_time, end_time, ...asked }: z.infer<typeof category>) {
   const { max_entry_fee, max_registration } = frontEnd;
   if (per_team > max_entry_fee) refuse(400, `The fee can be ${max_entry_fee} at most.`);
   if (asked.max_registration > max_registration) refuse(400, `A category takes ${max_registration} at most.`);
+  if (years(asked.above) > years(asked.under)) refuse(400, 'No age is within these limits.');
   const gst = (fee: number) => (asked.include_gst ? gstIn(paise(fee)) : 0);
   const net = (fee: number) => (paise(fee) - gst(fee)) / 100;
   return {
@@ -51,24 +51,21 @@ function keptOf({ start_time, end_time, ...asked }: z.infer<typeof category>) {
   };
 }
 
-export function ownCategory(user: User, _id: string) {
-  const found = categoryWith({ _id });
-  const organiser = tournaments.get(found.tournament_id)?.user_id ?? found.user_id;
-  return organiser === user._id ? found : refuseAsNoOrganiser();
-}
-
-// Who is paying just now holds a place too.
-export const entriesOf = ({ _id }: KeptCategory) => teams.list({ category_id: _id }).filter(stands);
-
-export function refuseIfEntered(kept: KeptCategory) {
+// Before a category is deleted, or its tournament lets it go.
+export function retire(kept: KeptCategory) {
   if (entriesOf(kept).length > 0)
     refuse(409, 'Players have registered in this category: it can not be removed.');
+  closeChat(kept);
 }
 
 export const categoryOperations = [
   operation({
     call: 'GET main category/',
     answer: ({ user }) => categories.list({ user_id: user._id, tournament_id: '' }),
+  }),
+  operation({
+    call: 'GET main category/:category',
+    answer: ({ params }) => dated(categoryWith({ _id: params.category })),
   }),
   operation({
     call: 'POST main category/create-category',
@@ -93,7 +90,7 @@ export const categoryOperations = [
     call: 'DELETE main category/:category',
     answer({ user, params }) {
       const kept = ownCategory(user, params.category);
-      refuseIfEntered(kept);
+      retire(kept);
       categories.remove({ _id: kept._id });
       return { message: 'The category has been deleted.' };
     },

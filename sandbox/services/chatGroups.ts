@@ -10,6 +10,7 @@ import {
   conversations,
   conversationWith,
   isMember,
+  letGo,
   membersOf,
   messages,
   messageShown,
@@ -34,18 +35,6 @@ const isOnly = (user: User, ids: string[]) => ids.every(id => id === user._id);
 
 // Whoever has its row in a list sees the change.
 const changed = ({ users }: KeptConversation, by: User) => ping(without(users, [by._id]), by._id);
-
-// When the administrator goes, the member who has been there longest takes over.
-function letGo(group: KeptConversation, ids: string[], by: User) {
-  const gone = membersOf(group).filter(id => ids.includes(id));
-  const staying = without(membersOf(group), gone);
-  return conversations.change(group._id, {
-    group_exit_users: [...(group.group_exit_users ?? []), ...gone],
-    group_admin: gone.includes(group.group_admin ?? '') ? staying[0] : group.group_admin,
-    owesFarewell: [...(group.owesFarewell ?? []), ...gone.filter(id => id === by._id)],
-    unread: { ...group.unread, ...Object.fromEntries(gone.map(id => [id, 0])) },
-  });
-}
 
 export const chatGroupOperations = [
   operation({
@@ -74,7 +63,7 @@ export const chatGroupOperations = [
     answer({ user, body: { chatId, userId } }) {
       const group = isOnly(user, userId) ? ownConversation(user, chatId) : administered(user, chatId);
       if (!group.is_group) refuse(400, 'This is no group.');
-      changed(letGo(group, userId, user), user);
+      changed(letGo(group, userId, user._id), user);
     },
   }),
   operation({

@@ -4,13 +4,12 @@ import { z } from 'zod';
 import type { User } from '../../src/services/accounts.ts';
 import type { Figure } from '../../src/services/tournamentMatches.ts';
 import { groups } from '../draws/records.ts';
-import { categoryWith, ownTournament, seesDraw } from '../draws/rights.ts';
+import { categoryWith, ownCategory, ownTournament, seesDraw } from '../draws/rights.ts';
 import { operation, refuse } from '../operation.ts';
 import { tablePdf } from '../pdf.ts';
 import { changeRoundPoints, leaderboardOf } from '../tables/roundPoints.ts';
 import { correct, playersOf, standingsOf } from '../tables/standings.ts';
-import { categories, teams, tournamentWith } from '../tournaments.ts';
-import { ownCategory } from './categories.ts';
+import { categories, fullNameOf, teams, tournamentWith } from '../tournaments.ts';
 
 const columns: Record<Figure, [head: string, width: number]> = {
   points: ['Points', 40],
@@ -107,7 +106,7 @@ export const tableOperations = [
     answer({ user, query }) {
       const { category, group } = tableAskedFor(query);
       const { tournament_name } = ownTournament(user, category.tournament_id);
-      const names = [category.ui_name_for_tournament, ...category.category_name, group?.group_name];
+      const names = [fullNameOf(category), group?.group_name];
       return tablePdf({
         title: tournament_name,
         subtitle: `Standings of ${names.filter(Boolean).join(' ')}`,
@@ -155,11 +154,6 @@ export const tableOperations = [
       for (const { _id, round_wised_points } of body) changeRoundPoints(category, _id, round_wised_points);
       return { message: 'Leaderboard updated successfully' };
     },
-  }),
-
-  operation({
-    call: 'GET main category/:category',
-    answer: ({ params }) => categoryWith({ _id: params.category }),
   }),
 
   operation({

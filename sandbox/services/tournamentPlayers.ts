@@ -1,21 +1,15 @@
 // What an organiser does to the teams that have entered: their seats, their seeds, a message.
 import { z } from 'zod';
 
-import type { User } from '../../src/services/accounts.ts';
+import { joinChat, leaveChat } from '../categoryChats.ts';
 import { isDrawn } from '../draws/records.ts';
-import { categoryWith, ownTournament } from '../draws/rights.ts';
+import { categoryWith, ownTeam, ownTournament } from '../draws/rights.ts';
 import { megabyte, UploadedFile } from '../media.ts';
 import { operation, refuse } from '../operation.ts';
 import { users } from '../people.ts';
 import { tellOfTournament } from '../tournamentNotices.ts';
 import { isSingle, named, playsIn, teams } from '../tournaments.ts';
 import { takeOut } from './tournamentTeams.ts';
-
-function ownTeam(user: User, _id: string) {
-  const team = teams.find({ _id, state: 'entered' }) ?? refuse(404, 'There is no such team.');
-  ownTournament(user, team.tournament_id);
-  return team;
-}
 
 // It is no longer the team that was bought: the same choice again would be a new entry.
 const seat = (teamId: string, players_ids: string[]) =>
@@ -35,8 +29,11 @@ export const tournamentPlayerOperations = [
       const team = ownTeam(user, query.registration_id);
       if (!team.players_ids.includes(query.user_id)) refuse(404, 'This player is not in the team.');
       const others = team.players_ids.filter(id => id !== query.user_id);
-      if (others.length > 0) seat(team._id, others);
-      else takeOut(team);
+      if (others.length === 0) takeOut(team);
+      else {
+        seat(team._id, others);
+        leaveChat(categoryWith({ _id: team.category_id }), [query.user_id]);
+      }
       return { id: team._id };
     },
   }),
@@ -45,12 +42,13 @@ export const tournamentPlayerOperations = [
     body: z.object({ id: z.string(), player_id: z.string() }),
     answer({ user, body: { id, player_id } }) {
       const { category_id, players_ids } = ownTeam(user, id);
+      const category = categoryWith({ _id: category_id });
       if (!users.get(player_id)) refuse(404, 'There is no such player.');
       if (playsIn(category_id, player_id))
         refuse(409, `${named(player_id).fullName} is already in this category.`);
-      if (players_ids.length > 1 || isSingle(categoryWith({ _id: category_id })))
-        refuse(409, 'This team is complete.');
+      if (players_ids.length > 1 || isSingle(category)) refuse(409, 'This team is complete.');
       seat(id, [...players_ids, player_id]);
+      joinChat(category, [player_id]);
       return { id };
     },
   }),

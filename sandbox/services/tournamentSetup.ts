@@ -7,11 +7,11 @@ import type { FrontEndConfig } from '../../src/services/configuration.ts';
 import type { TournamentFormat } from '../../src/services/events.ts';
 import { indiaDay, indiaInstant, indiaTime } from '../clock.ts';
 import { clubWith } from '../clubs.ts';
-import { ownTournament } from '../draws/rights.ts';
+import { ownCategory, ownTournament } from '../draws/rights.ts';
 import { operation, refuse } from '../operation.ts';
 import { users } from '../people.ts';
-import { categories, tournaments, tournamentShown, type KeptTournament } from '../tournaments.ts';
-import { day, entriesOf, ownCategory, refuseIfEntered, time } from './categories.ts';
+import { categories, entriesOf, tournaments, tournamentShown, type KeptTournament } from '../tournaments.ts';
+import { day, retire, time } from './categories.ts';
 import { frontEnd } from './configuration.ts';
 
 const words = z.string().regex(/\S/);
@@ -105,7 +105,7 @@ function moved(instant: string, date?: string, at?: string) {
 
 function tie(tournament_id: string, ids: string[], user: User) {
   for (const left of categories.list({ tournament_id }).filter(({ _id }) => !ids.includes(_id))) {
-    refuseIfEntered(left);
+    retire(left);
     categories.change(left._id, { tournament_id: '', user_id: user._id });
   }
   for (const wanted of ids.map(id => ownCategory(user, id))) {

@@ -1,14 +1,15 @@
 // Whom an organiser finds, invites, puts into a category and takes out again.
 import { z } from 'zod';
 
+import { joinChat, leaveChat } from '../categoryChats.ts';
 import { refuseIfDrawn } from '../draws/records.ts';
-import { categoryWith, ownTournament } from '../draws/rights.ts';
-import { stands } from '../entrySale.ts';
+import { categoryWith, ownTeam, ownTournament } from '../draws/rights.ts';
 import { refund } from '../ledger.ts';
 import { operation, refuse } from '../operation.ts';
 import { allPlayers, users, userWith } from '../people.ts';
 import { tellOfTournament } from '../tournamentNotices.ts';
 import {
+  entriesOf,
   isSingle,
   named,
   playsIn,
@@ -32,8 +33,7 @@ function teamsOf(ids: string[], category: KeptCategory) {
   const size = isSingle(category) ? 1 : 2;
   if (ids.length % size > 0) refuse(400, 'Please select an even number of players.');
 
-  const room =
-    (category.max_registration ?? Infinity) - teams.list({ category_id: category._id }).filter(stands).length;
+  const room = (category.max_registration ?? Infinity) - entriesOf(category).length;
   if (ids.length / size > room) {
     refuse(409, room > 0 ? `This category has room for only ${room} more.` : 'This category is full.');
   }
@@ -44,6 +44,7 @@ function teamsOf(ids: string[], category: KeptCategory) {
 export function takeOut(team: KeptTeam) {
   refuseIfDrawn(team.category_id);
   teams.change(team._id, { state: 'dropped' });
+  leaveChat(categoryWith({ _id: team.category_id }), team.players_ids);
   if (team.payment_id) refund(team.payment_id, team.price.payable);
 }
 
@@ -114,6 +115,7 @@ export const tournamentTeamOperations = [
           price,
         });
       }
+      joinChat(category, user_ids);
       for (const id of user_ids) {
         tellOfTournament(id, tournament, {
           title: 'You are in a tournament',
@@ -126,9 +128,7 @@ export const tournamentTeamOperations = [
   operation({
     call: 'DELETE main tournament-v2/delete-user-tournament-registration/:team',
     answer({ user, params }) {
-      const team =
-        teams.find({ _id: params.team, state: 'entered' }) ?? refuse(404, 'There is no such team.');
-      ownTournament(user, team.tournament_id);
+      const team = ownTeam(user, params.team);
       takeOut(team);
       return { id: team._id };
     },

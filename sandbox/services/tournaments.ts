@@ -1,6 +1,10 @@
 import { z } from 'zod';
 
+import type { User } from '../../src/services/accounts.ts';
+import type { Category } from '../../src/services/tournaments.ts';
+import { chatOf, joinChat } from '../categoryChats.ts';
 import { closedByDraw, isDrawn } from '../draws/records.ts';
+import { categoryWith, organises } from '../draws/rights.ts';
 import { priceAfter } from '../entryPrices.ts';
 import { entrySale, orderFor, partnerHasEntered, stands } from '../entrySale.ts';
 import { byStart, hasEnded, isPastLastDay } from '../events.ts';
@@ -8,25 +12,27 @@ import { operation, refuse } from '../operation.ts';
 import { users } from '../people.ts';
 import {
   categories,
-  categoriesShown,
+  dated,
   feeOf,
   isEligible,
   isSingle,
   playsIn,
   teams,
+  teamsIn,
   tournaments,
   tournamentShown,
   tournamentWith,
   type KeptTeam,
+  type KeptTournament,
 } from '../tournaments.ts';
 
 const sale = entrySale<KeptTeam>({
   purpose: 'tournament',
   rows: teams,
   isClosed: ({ tournament_id }) => isPastLastDay(tournamentWith(tournament_id)),
-  obstacle({ category_id, user_id, players_ids }) {
-    // A payment that comes late may find the category removed or changed.
-    const category = categories.get(category_id);
+  obstacle({ tournament_id, category_id, user_id, players_ids }) {
+    // A payment that comes late may find the category removed, changed or in another tournament.
+    const category = categories.find({ _id: category_id, tournament_id });
     if (!category || isSingle(category) !== (players_ids.length === 1)) return 'There is no such category.';
     if (isDrawn(category_id)) return closedByDraw;
     if (playsIn(category_id, user_id)) return 'You have already registered in this category.';
@@ -36,7 +42,23 @@ const sale = entrySale<KeptTeam>({
       .filter(team => team.state === 'entered' || (stands(team) && team.user_id !== user_id));
     if (others.length >= (category.max_registration ?? Infinity)) return 'This category is full.';
   },
+  entered: ({ category_id, players_ids }) => joinChat(categoryWith({ _id: category_id }), players_ids),
 });
+
+const categoriesShown = (tournament: KeptTournament, user: User): Category[] =>
+  categories.list({ tournament_id: tournament._id }).map(kept => {
+    const { _id, tournament_id, ...category } = dated(kept);
+    return {
+      ...category,
+      category_id: _id,
+      registration_count: teamsIn(_id).length,
+      booking_closed: isPastLastDay(tournament) || isDrawn(_id),
+      scheduled: isDrawn(_id),
+      chat_id: chatOf(kept)._id,
+      is_eligible: isEligible(user, kept),
+      can_join: !playsIn(_id, user._id),
+    };
+  });
 
 export const tournamentOperations = [
   operation({
@@ -50,7 +72,7 @@ export const tournamentOperations = [
         tournament_details: [
           { ...tournamentShown(tournament), category_details: categoriesShown(tournament, user) },
         ],
-        isOrgainser: tournament.user_id === user._id,
+        isOrgainser: organises(user, tournament),
         remaining_tournaments: others.sort(byStart).slice(0, 5).map(tournamentShown),
       };
     },
@@ -69,8 +91,7 @@ export const tournamentOperations = [
     answer({ user, body }) {
       const { tournament_id, category_id, players_ids } = body;
       const team = sale.enter(user, body, () => {
-        const category =
-          categories.find({ _id: category_id, tournament_id }) ?? refuse(404, 'There is no such category.');
+        const category = categoryWith({ _id: category_id, tournament_id });
         const isAlone = isSingle(category);
         if (players_ids[0] !== user._id) refuse(403, 'You can only register yourself.', 'FORBIDDEN');
         if (players_ids[1] === user._id) refuse(400, 'You can not be your own partner.');
