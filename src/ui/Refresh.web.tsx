@@ -19,7 +19,7 @@ const heightOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touches
 const enough = 64;
 
 // React Native's own does nothing in a browser. It wraps what scrolls there, so a pull at its top can be felt here.
-export function Refresh({ refreshing, onRefresh, style, children }: Props) {
+export function Refresh({ enabled = true, refreshing, onRefresh, style, children }: Props) {
   const place = useRef<View>(null);
   const from = useRef<number>(undefined);
   const way = useRef(0);
@@ -28,7 +28,7 @@ export function Refresh({ refreshing, onRefresh, style, children }: Props) {
   const touch = {
     onTouchStart: (event: GestureResponderEvent) => {
       const scroller = (place.current as unknown as HTMLElement).firstElementChild;
-      from.current = scroller?.scrollTop === 0 && !refreshing ? heightOf(event) : undefined;
+      from.current = enabled && scroller?.scrollTop === 0 && !refreshing ? heightOf(event) : undefined;
     },
     onTouchMove: (event: GestureResponderEvent) => {
       if (from.current === undefined) return;
