@@ -20,8 +20,13 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 // moves it, and only what is near is drawn.
 export const Surface = Platform.OS === 'ios' ? OneScroller : TwoScrollers;
 
-// An iPhone's scroller moves both ways, and zooms.
-export function OneScroller({ label, width, height, reveal, children }: SurfaceProps) {
+// An iPhone's scroller moves both ways, and zooms. React Native would give it a new size as if it were not zoomed, and
+// leave a part of the drawing out of reach.
+export function OneScroller(props: SurfaceProps) {
+  return <OfOneSize key={`${props.width} ${props.height}`} {...props} />;
+}
+
+function OfOneSize({ label, width, height, reveal, children }: SurfaceProps) {
   const [near, see] = useNear();
   const tellScreen = useContext(ScreenScroll);
   const scroller = useRef<ScrollView>(null);

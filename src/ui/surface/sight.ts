@@ -14,7 +14,7 @@ export interface Area extends Band {
 
 export interface SurfaceProps {
   label: string; // spoken
-  width: number; // of the drawing
+  width: number; // of the drawing. With another size an iPhone begins anew, unzoomed
   height: number;
   reveal?: Area; // brought into sight when it comes or moves
   children: (near: Band) => ReactNode; // draws what touches this band

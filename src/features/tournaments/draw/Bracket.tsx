@@ -6,7 +6,6 @@ import { Guard } from '../../../ui/Guard';
 import { useBackFirst } from '../../../ui/layers/useBackFirst';
 import { touches } from '../../../ui/surface/sight';
 import { Surface } from '../../../ui/surface/Surface';
-import { space } from '../../../ui/theme';
 import { cardUnder, layOut } from './bracketLayout';
 import { Fork, Lead } from './BracketLines';
 import { BracketSlot } from './BracketSlot';
@@ -30,12 +29,7 @@ export function Bracket({ draw, variant: name = 'draw' }: Props) {
 
   return (
     <View style={styles.room}>
-      <Surface
-        label="Bracket"
-        width={width}
-        height={Math.max(height, card ? card.top + card.height + space.xl : 0)}
-        reveal={card}
-      >
+      <Surface label="Bracket" width={width} height={height} reveal={card}>
         {near =>
           places.map(place => {
             const { key, area, fork, earlier } = place;

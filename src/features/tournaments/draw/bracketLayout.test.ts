@@ -1,5 +1,5 @@
 import type { BracketLevel } from '../../../services/tournamentMatches';
-import { layOut } from './bracketLayout';
+import { cardUnder, layOut } from './bracketLayout';
 import { isWaiting, roundsOf } from './rounds';
 import { variants } from './variants';
 
@@ -46,6 +46,7 @@ test('among 128 teams each place lies midway behind its match, its line begins o
     expect(area.left + area.width).toBeLessThan(width);
     expect(area.top + area.height).toBeLessThan(height);
     if (round === 0) continue;
+    expect(cardUnder(lead!).top + cardUnder(lead!).height).toBeLessThan(height);
     const [upper, lower] = [at(round - 1, 2 * position), at(round - 1, 2 * position + 1)];
     expect(area.top).toBe((upper.area.top + lower.area.top) / 2);
     expect(lead?.left).toBe(upper.fork!.left + upper.fork!.width);

@@ -51,10 +51,11 @@ export function layOut(rounds: BracketMatch[][]) {
   });
   // From the top down: keys and screen readers then find the next one drawn.
   places.sort((one, other) => one.area.top - other.area.top);
+  const cardEnds = places.flatMap(({ lead }) => (lead ? cardUnder(lead).top + card.height + inset : []));
   return {
     places,
     width: 2 * inset + column * (rounds.length - 1) + slotSize.width,
-    height: inset + row + (places.at(-1)?.area.top ?? 0),
+    height: Math.max(inset + row + (places.at(-1)?.area.top ?? 0), ...cardEnds), // whichever card is open
   };
 }
 
