@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { getAllUsersPaginateList, type Player } from '../../../services/players';
 import { useAction } from '../../../shell/act';
@@ -13,9 +13,10 @@ import { useStore } from '../../../store/store';
 import { Button } from '../../../ui/Button';
 import { EmptyList } from '../../../ui/EmptyList';
 import { useIsHere } from '../../../ui/layers/navigation';
-import { List } from '../../../ui/List';
+import { List, type ListHandle } from '../../../ui/List';
 import { Outlines } from '../../../ui/Outlines';
 import { Screen } from '../../../ui/Screen';
+import { useKeyboardShows } from '../../../ui/useKeyboardShows';
 import { isPlayedAlone } from '../../events';
 import { PersonRow, Ratings, usePicks } from '../../players';
 import { teamKeys } from '../teams';
@@ -79,6 +80,11 @@ function InCategory(choice: CategoryChoice) {
   }
   const count = picks.players.length;
 
+  // What stood above the search gives way to a keyboard: in a list that has scrolled, the field would leave with it.
+  const isTyping = useKeyboardShows();
+  const list = useRef<ListHandle>(null);
+  useEffect(() => void (isTyping && list.current?.scrollToTop()), [isTyping]);
+
   const isHere = useIsHere();
   const { run, isRunning } = useAction(addPlayers, {
     changes: teamKeys(tournamentId),
@@ -112,12 +118,13 @@ function InCategory(choice: CategoryChoice) {
       }
     >
       <List<Player | typeof head>
+        ref={list}
         gap={0}
         rows={[head, ...(players.data ?? [])]}
         idOf={idOf}
         draw={row =>
           row === head ? (
-            <AddPlayerHead {...choice} search={search} count={count} />
+            <AddPlayerHead {...choice} search={search} count={count} isTyping={isTyping} />
           ) : (
             <PersonRow
               player={row}

@@ -10,7 +10,6 @@ import { SearchField } from '../../../ui/SearchField';
 import { Section } from '../../../ui/Section';
 import { Text } from '../../../ui/Text';
 import { Colors, height, radius, space } from '../../../ui/theme';
-import { useKeyboardShows } from '../../../ui/useKeyboardShows';
 import { isPlayedAlone } from '../../events';
 import { useTeams } from '../teams';
 import { teamTile, TeamTiles } from '../TeamTiles';
@@ -26,13 +25,13 @@ export interface CategoryChoice {
 interface Props extends CategoryChoice {
   search: Search;
   count: number; // of the picked players
+  isTyping: boolean;
 }
 
 const searchFor = 'Search players with (name or phone number) to add';
 
 // What stands above the players. Over a keyboard there is room only for the search and what it finds.
-export function AddPlayerHead({ search, count, ...choice }: Props) {
-  const isTyping = useKeyboardShows();
+export function AddPlayerHead({ search, count, isTyping, ...choice }: Props) {
   const isForPairs = !isPlayedAlone(choice.category);
   return (
     <View style={styles.head}>
