@@ -1,7 +1,8 @@
 import { use, useState } from 'react';
-import { Platform, StyleSheet, TextInput, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { FieldsWait } from './FieldFrame';
+import { FigureInput } from './FigureInput';
 import { Text } from './Text';
 import { Colors, Fonts, height } from './theme';
 
@@ -22,22 +23,19 @@ export function CellField({ label, caption, value, onChange, isNumber, maxLength
   const [isFocused, setFocused] = useState(false);
   return (
     <View style={styles.place}>
-      <TextInput
+      <FigureInput
         aria-label={label}
-        allowFontScaling={false}
         autoCorrect={false}
-        selectTextOnFocus
         keyboardType={isNumber ? signedNumbers : 'default'}
         maxLength={maxLength}
         value={value}
         readOnly={use(FieldsWait)}
         placeholder="0"
         placeholderTextColor={Colors.blueGrey}
-        selectionColor={Colors.active}
         onChangeText={onChange}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        style={[styles.field, isFocused && styles.focused]}
+        style={styles.field}
       />
       {isFocused && (
         <View aria-hidden style={styles.above}>
@@ -57,16 +55,8 @@ const styles = StyleSheet.create({
   field: {
     width: '100%',
     height: height.touch,
-    padding: 0,
-    borderWidth: 1,
-    borderRadius: 8,
     borderColor: Colors.borderColor,
-    backgroundColor: Colors.background,
-    textAlign: 'center',
     fontFamily: Fonts.medium,
     fontSize: 16, // a smaller one makes Safari zoom in
-    color: Colors.text,
-    outlineStyle: 'none',
-  } as object,
-  focused: { borderWidth: 2, borderColor: Colors.active },
+  },
 });

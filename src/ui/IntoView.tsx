@@ -12,17 +12,18 @@ export const Scroller = createContext<RefObject<ScrollView | null>>({ current: n
 export function IntoView({ height, alsoUp }: { height: number; alsoUp?: boolean }) {
   const scroller = use(Scroller);
   const mark = useRef<View>(null);
-
-  function scroll() {
-    placeIn(scroller.current, mark.current, ({ top, bottom, offset, shown }) => {
-      const y = bottom + space.m - shown;
-      if (y > offset || (alsoUp && top < offset))
-        scroller.current?.scrollTo({ y, animated: !wantsStillness() });
-    });
-  }
-
+  const scroll = () => bringIntoView(scroller.current, mark.current, alsoUp);
   return <View ref={mark} onLayout={scroll} style={[styles.mark, { maxHeight: height }]} />;
 }
+
+export function bringIntoView(scroller: ScrollView | null, part: Part | null, alsoUp?: boolean) {
+  placeIn(scroller, part, ({ top, bottom, offset, shown }) => {
+    const y = bottom + space.m - shown;
+    if (y > offset || (alsoUp && top < offset)) scroller?.scrollTo({ y, animated: !wantsStillness() });
+  });
+}
+
+type Part = Pick<View, 'measureInWindow'>;
 
 interface Place {
   top: number; // of the part, within all that scrolls
@@ -31,7 +32,7 @@ interface Place {
   shown: number; // how much of it can be seen at once
 }
 
-export function placeIn(scroller: ScrollView | null, part: View | null, tell: (place: Place) => void) {
+export function placeIn(scroller: ScrollView | null, part: Part | null, tell: (place: Place) => void) {
   const content = (scroller as WithContent | null)?.getInnerViewRef();
   scroller
     ?.getNativeScrollRef()

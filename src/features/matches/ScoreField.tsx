@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { FigureInput } from '../../ui/FigureInput';
 import { Colors, Fonts } from '../../ui/theme';
 
 interface Props {
@@ -27,16 +28,13 @@ export function ScoreField({
 }: Props) {
   const [isFocused, setFocused] = useState(false);
   return (
-    <TextInput
+    <FigureInput
       aria-label={label}
       inputMode={inputMode}
-      allowFontScaling={false}
-      selectTextOnFocus
       readOnly={readOnly}
       value={value}
       placeholder={isFocused ? '' : '-'}
       placeholderTextColor={Colors.light_blueGrey}
-      selectionColor={Colors.active}
       onChangeText={onChange}
       onFocus={() => {
         setFocused(true);
@@ -46,23 +44,11 @@ export function ScoreField({
         setFocused(false);
         onBlur?.();
       }}
-      style={[styles.field, { height }, isFocused && styles.focused]}
+      style={[styles.field, { height }]}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  field: {
-    padding: 0,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: Colors.opwhite2,
-    backgroundColor: Colors.background,
-    color: Colors.text,
-    fontFamily: Fonts.semiBold,
-    fontSize: 18,
-    textAlign: 'center',
-    outlineStyle: 'none',
-  } as object,
-  focused: { borderWidth: 2, borderColor: Colors.active },
+  field: { borderColor: Colors.opwhite2, fontFamily: Fonts.semiBold, fontSize: 18 },
 });

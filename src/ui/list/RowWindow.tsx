@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { FlatList, type ViewToken } from 'react-native';
+import { FlatList, type ScrollView, type ViewToken } from 'react-native';
 
+import { Scroller } from '../IntoView';
 import type { RowWindowProps } from './window';
 
 export function RowWindow<Row>({
@@ -19,6 +20,8 @@ export function RowWindow<Row>({
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0 }),
     scrollToEnd: () => list.current?.scrollToEnd(),
   }));
+  const scroller = useRef<ScrollView>(null);
+  useImperativeHandle(scroller, () => list.current?.getScrollResponder() as unknown as ScrollView);
 
   // While the rows are not drawn yet, the list names none.
   const [seen, setSeen] = useState<ViewToken<Row>[]>([]);
@@ -29,21 +32,23 @@ export function RowWindow<Row>({
   useEffect(() => void tell(), [seen, rows]);
 
   return (
-    <FlatList
-      ref={list}
-      data={rows}
-      keyExtractor={idOf}
-      renderItem={({ item }) => draw(item)}
-      ListEmptyComponent={empty}
-      ListFooterComponent={foot}
-      inverted={inverted && rows.length > 0} // it would turn what stands for no rows upside down
-      maintainVisibleContentPosition={inverted ? followNewest : undefined}
-      onViewableItemsChanged={onShown && look}
-      scrollEventThrottle={32}
-      windowSize={7}
-      keyboardShouldPersistTaps="handled"
-      {...scrolling}
-    />
+    <Scroller value={scroller}>
+      <FlatList
+        ref={list}
+        data={rows}
+        keyExtractor={idOf}
+        renderItem={({ item }) => draw(item)}
+        ListEmptyComponent={empty}
+        ListFooterComponent={foot}
+        inverted={inverted && rows.length > 0} // it would turn what stands for no rows upside down
+        maintainVisibleContentPosition={inverted ? followNewest : undefined}
+        onViewableItemsChanged={onShown && look}
+        scrollEventThrottle={32}
+        windowSize={7}
+        keyboardShouldPersistTaps="handled"
+        {...scrolling}
+      />
+    </Scroller>
   );
 }
 
