@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type LayoutRectangle } from 'react-native';
 
 import { Icon, type IconName } from './Icon';
 import { Pressable } from './Pressable';
@@ -29,7 +29,9 @@ export function Tabs<Title extends string>({
   onSlide,
 }: Props<Title>) {
   const strip = useRef<ScrollView>(null);
-  const places = useRef(new Map<Title, number>());
+  const places = useRef(new Map<Title, LayoutRectangle>());
+  const slid = useRef(start);
+  const { width } = useWindowDimensions();
   const chosenTab = useRef<View>(null);
   const [offset] = useState({ x: start, y: 0 });
   const isEven = !mayGrow && titles.length <= 3;
@@ -37,7 +39,7 @@ export function Tabs<Title extends string>({
 
   // A browser doesn't know `contentOffset`.
   useLayoutEffect(() => strip.current?.scrollTo({ ...offset, animated: false }), [offset]);
-  useEffect(() => show(strip.current, places.current.get(chosen)), [chosen]);
+  useEffect(() => show(strip.current, slid.current, width, places.current.get(chosen)), [chosen, width]);
   useEffect(() => void (takesFocus && chosenTab.current?.focus()), [takesFocus]);
 
   return (
@@ -47,7 +49,10 @@ export function Tabs<Title extends string>({
         horizontal
         contentOffset={offset}
         scrollEventThrottle={32}
-        onScroll={onSlide && (({ nativeEvent }) => onSlide(nativeEvent.contentOffset.x))}
+        onScroll={({ nativeEvent }) => {
+          slid.current = nativeEvent.contentOffset.x;
+          onSlide?.(slid.current);
+        }}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={[styles.content, !isEven && styles.loose]}
       >
@@ -59,8 +64,8 @@ export function Tabs<Title extends string>({
             aria-selected={title === chosen}
             onPress={() => onChoose(title)}
             onLayout={({ nativeEvent }) => {
-              places.current.set(title, nativeEvent.layout.x);
-              if (title === chosen) show(strip.current, nativeEvent.layout.x);
+              places.current.set(title, nativeEvent.layout);
+              if (title === chosen) show(strip.current, slid.current, width, nativeEvent.layout);
             }}
             style={[
               styles.tab,
@@ -86,9 +91,13 @@ export function Tabs<Title extends string>({
   );
 }
 
-// The tab before it stays in sight.
-function show(strip: ScrollView | null, x?: number) {
-  if (x !== undefined) strip?.scrollTo({ x: x - 60 });
+const neighbour = 60;
+
+// The strip slides only as far as it must, for the tab and some of both its neighbours to be seen.
+function show(strip: ScrollView | null, slid: number, width: number, tab?: LayoutRectangle) {
+  if (!tab) return;
+  const x = Math.min(tab.x - neighbour, Math.max(slid, tab.x + tab.width + neighbour - width));
+  if (x !== slid) strip?.scrollTo({ x });
 }
 
 const styles = StyleSheet.create({
