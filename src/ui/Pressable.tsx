@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import {
+  Platform,
   // eslint-disable-next-line no-restricted-imports -- the one place that wraps it
   Pressable as NativePressable,
   type PressableProps,
@@ -12,6 +13,7 @@ import { fellThrough } from './fellThrough';
 
 export interface Props extends Omit<PressableProps, 'children' | 'style'> {
   dim?: number; // how much of it shows while pressed
+  'aria-pressed'?: boolean;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<View>;
   children?: ReactNode;
@@ -25,6 +27,7 @@ export function Pressable({ dim = 0.7, style, onPress, ...others }: Props) {
   return (
     <NativePressable
       {...atOnce}
+      {...(Platform.OS !== 'web' && { 'aria-selected': others['aria-pressed'] })} // phones know only this one
       {...others}
       onPress={event => (fellThrough(event, others['aria-label']) ? undefined : onPress?.(event))}
       style={({ pressed }) => [style, pressed && onPress && { opacity: dim }]}
