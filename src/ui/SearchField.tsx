@@ -16,7 +16,7 @@ interface Props {
   onFocus?: () => void;
 }
 
-const longHint = { fontSize: 12 };
+const longHint = { fontSize: 12, textOverflow: 'ellipsis' } as object;
 
 export function SearchField({
   value,
