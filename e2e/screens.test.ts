@@ -65,7 +65,8 @@ for (const [name, way] of Object.entries(signedOutScreens)) {
 }
 
 const crashed = 'Please try once more.';
-const isUncaught = (fault: string) => fault.startsWith('Uncaught');
+// With its error 520 React only tells that it has drawn a page again, successfully, after a deferred drawing threw.
+const isUncaught = (fault: string) => fault.startsWith('Uncaught') && !fault.includes('React error #520');
 
 // What the guards have caught, and what nothing has.
 function faultsOf(page: Page) {

@@ -313,8 +313,7 @@ test("a referee's tab comes late and moves no other", async ({ page, signIn }) =
   const toScore = Promise.withResolvers<void>();
   await page.route('**/get-update-score*', route => toScore.promise.then(() => route.continue()));
   await page.goto(homeOf('Harvest Round Robin'));
-  await see(page, 'Book Now'); // she is shown a flyer
-  await page.keyboard.press('Escape');
+  await button(page, 'Close').click(); // she is shown a flyer
   const tabs = page.getByRole('tablist').filter({ hasText: 'Information' }).getByRole('tab');
   const places = () =>
     tabs.evaluateAll(all => all.map(tab => `${tab.textContent} ${tab.getBoundingClientRect().x}`));

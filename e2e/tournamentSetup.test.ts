@@ -90,7 +90,7 @@ test('a tournament is set up once, through another tab, a restart, a refused and
   await press(page, 'Create');
   await see(page, 'does not answer');
 
-  await page.reload();
+  await expect(() => page.reload()).toPass(); // the step back of a closed dialog can call it off
   await press(page, 'Back');
   const edits = sentEdits(page);
   await field(page, 'Tournament Name').fill('Monsoon Masters');
