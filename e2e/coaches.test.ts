@@ -22,11 +22,7 @@ const chosen = async (page: Page, label: string, name: string) => {
   await expect(page.getByRole('radio', { name, exact: true })).toHaveCount(0);
 };
 
-// A click is lost when the rising sheet takes the field from under it.
-async function openFilter(page: Page) {
-  await button(page, 'Filter').click();
-  await expect(button(page, 'Apply')).toBeInViewport({ ratio: 1 });
-}
+const openFilter = (page: Page) => button(page, 'Filter').click();
 
 type Sandbox = { log: (name: string) => Promise<Record<string, unknown>[]> };
 const sent = async (sandbox: Sandbox, path: string) =>

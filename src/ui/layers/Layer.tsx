@@ -15,6 +15,7 @@ export interface LayerProps {
 interface Props extends LayerProps {
   label: string; // spoken
   mask?: string; // over the screen behind
+  slides?: boolean; // into place: until it is there it takes no press, which would meet whatever passes
   toastsFrom?: number; // how far below the top they start, where a header's height is not enough
   children: (presence: Animated.Value) => ReactNode; // from 0, away, to 1
 }
@@ -22,11 +23,21 @@ interface Props extends LayerProps {
 const doubleClick = 400; // the second press of one must not close what the first has opened
 
 // All that lies over a screen is a look of this.
-export function Layer({ isOpen = true, onClose, label, mask = Colors.mask, toastsFrom, children }: Props) {
+export function Layer({
+  isOpen = true,
+  onClose,
+  label,
+  mask = Colors.mask,
+  slides,
+  toastsFrom,
+  children,
+}: Props) {
   const id = useId();
   const [presence] = useState(() => new Animated.Value(0));
   const [isDrawn, setDrawn] = useState(isOpen);
+  const [hasArrived, setArrived] = useState(false);
   if (isOpen && !isDrawn) setDrawn(true);
+  if (!isOpen && hasArrived) setArrived(false);
 
   const isCovered = openLayers.useValue().slice(0, -1).includes(id);
   const openedAt = useRef(0);
@@ -35,12 +46,15 @@ export function Layer({ isOpen = true, onClose, label, mask = Colors.mask, toast
 
   useEffect(() => {
     if (!isDrawn) return;
-    glide(presence, isOpen ? 1 : 0, ({ finished }) => finished && !isOpen && setDrawn(false));
+    glide(presence, isOpen ? 1 : 0, ({ finished }) => {
+      if (finished && !isOpen) setDrawn(false);
+      if (finished && isOpen && slides) setArrived(true);
+    });
     if (!isOpen) return;
     openedAt.current = Date.now();
     openLayers.set([...openLayers.get(), id]);
     return () => openLayers.set(openLayers.get().filter(open => open !== id));
-  }, [presence, isOpen, isDrawn, id]);
+  }, [presence, isOpen, isDrawn, id, slides]);
 
   if (!isDrawn) return null;
   return (
@@ -51,7 +65,7 @@ export function Layer({ isOpen = true, onClose, label, mask = Colors.mask, toast
         onResponderRelease={() => Date.now() - openedAt.current > doubleClick && onClose?.()}
       />
       <AsItWas isOpen={isOpen}>{children(presence)}</AsItWas>
-      {!isOpen && <View style={StyleSheet.absoluteFill} />}
+      {(!isOpen || (slides && !hasArrived)) && <View style={StyleSheet.absoluteFill} />}
       <Toasts layer={id} from={toastsFrom} />
     </Window>
   );

@@ -25,7 +25,7 @@ interface Props extends LayerProps {
 }
 
 export const Sheet = ({ isOpen, onClose, mask, ...content }: Props) => (
-  <Layer isOpen={isOpen} onClose={onClose} label={content.title} mask={mask}>
+  <Layer isOpen={isOpen} onClose={onClose} label={content.title} mask={mask} slides>
     {presence => <Risen presence={presence} onClose={onClose} {...content} />}
   </Layer>
 );
