@@ -21,10 +21,10 @@ export const door =
     lazyScreen(async () => pick(await open()), first);
 
 // The screens that the app opens with need no door.
-export const atStart = (First: ComponentType): LazyScreen<undefined> => ({
-  component: () => <First />,
-  fetch: async () => {},
-});
+export function atStart(First: ComponentType): LazyScreen<undefined> {
+  const FirstScreen = () => <First />;
+  return { component: FirstScreen, fetch: async () => {} };
+}
 
 // A screen's code is fetched when the screen is first opened. Its route's parameters are its properties.
 function lazyScreen<Params>(

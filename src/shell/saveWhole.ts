@@ -1,6 +1,6 @@
-import type { ApiResult } from '../../services/apiResult';
-import { keyOf, type Load } from '../../shell/keys';
-import { answers } from '../../store/answers';
+import type { ApiResult } from '../services/apiResult';
+import { keyOf, type Load } from './keys';
+import { answers } from '../store/answers';
 
 interface Steps<Table, Answer> {
   edit: (newest: Table) => Table;

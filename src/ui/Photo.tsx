@@ -30,6 +30,7 @@ export const Photo = ({
     contentPosition={position}
     tintColor={tint}
     alt={label}
+    accessible={label !== undefined} // or an iPhone doesn't speak it
     aria-hidden={!label}
     onLoad={onShown && (loaded => onShown(loaded.source))}
     onError={onLost}

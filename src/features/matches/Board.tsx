@@ -33,6 +33,7 @@ export function Board({ size, winner, seatsOf, children }: Props) {
             {seatsOf(team)}
             {team === winner && (
               <View
+                accessible
                 role="img"
                 aria-label={`${team} has won`}
                 style={[styles.cup, { height: face, right: -overhang - face / 2 - space.xs }]}

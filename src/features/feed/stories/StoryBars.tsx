@@ -32,7 +32,12 @@ export function StoryBars({ count, at, isRunning, onEnd }: Props) {
   }, [isRunning, fill]);
 
   return (
-    <View role="img" aria-label={`Story ${Math.min(at + 1, count)} of ${count}`} style={styles.bars}>
+    <View
+      accessible
+      role="img"
+      aria-label={`Story ${Math.min(at + 1, count)} of ${count}`}
+      style={styles.bars}
+    >
       {Array.from({ length: count }, (_, bar) => (
         <View key={bar} style={[styles.bar, bar < at && styles.full]}>
           {bar === at && (

@@ -64,13 +64,13 @@ export function MatchFacts({ match, isOwn, onEdit }: FactsProps) {
   const levels = levelsOf(match);
   return (
     <Card flush onPress={onEdit} style={styles.facts}>
-      <View role="img" aria-label={isPublic ? 'Public' : 'Private'} style={styles.sign}>
+      <View accessible role="img" aria-label={isPublic ? 'Public' : 'Private'} style={styles.sign}>
         <Icon name={isPublic ? 'globe' : 'lock-simple'} />
       </View>
       <Fact note={kind}>{type}</Fact>
       <Fact note="Level">{levels}</Fact>
       {isOwn && (
-        <View role="img" aria-label="Edit" style={[styles.sign, styles.next]}>
+        <View accessible role="img" aria-label="Edit" style={[styles.sign, styles.next]}>
           <Icon name="pencil-simple" color={onEdit ? Colors.active : Colors.blueGrey2} />
         </View>
       )}

@@ -43,7 +43,7 @@ export function BracketSlot({ place, variant }: Props) {
       {Boolean(slot.status) && !isUndecided(slot) && (
         <View style={styles.result}>
           {hasWon && slot.visible_trophy && (
-            <View role="img" aria-label="Trophy">
+            <View accessible role="img" aria-label="Trophy">
               <Icon name="trophy" filled size={25} color={Colors.active} />
             </View>
           )}

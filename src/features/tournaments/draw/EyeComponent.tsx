@@ -69,7 +69,7 @@ function Heading({ match, title }: { match: TournamentMatch; title: string }) {
         <Text look="note" style={styles.number}>
           {title}
         </Text>
-        <View role="img" aria-label={isPublic ? 'Public' : 'Private'} style={styles.line}>
+        <View accessible role="img" aria-label={isPublic ? 'Public' : 'Private'} style={styles.line}>
           <Icon name={isPublic ? 'globe' : 'lock-simple'} size={16} />
           <SportMark sport={match.sport_name} size={16} />
         </View>

@@ -6,13 +6,13 @@ import { addSeeding, getRegistrationPlayer } from '../../../services/tournaments
 import { keyOf } from '../../../shell/keys';
 import { LoadedList } from '../../../shell/LoadedList';
 import { goBack } from '../../../shell/navigate';
+import { saveWhole } from '../../../shell/saveWhole';
 import { errorToast, successToast } from '../../../shell/toast';
 import { EmptyList } from '../../../ui/EmptyList';
 import { FieldsWait } from '../../../ui/FieldFrame';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
 import { edge, space } from '../../../ui/theme';
-import { saveWhole } from '../saveWhole';
 import { EditButton } from '../SquareButton';
 import { useTeams } from '../teams';
 import { TournamentPage } from '../TournamentPage';

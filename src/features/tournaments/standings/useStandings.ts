@@ -1,8 +1,8 @@
 import { getPoints, getPointsCroatia, updateStandingsData } from '../../../services/tournamentMatches';
 import { keyOf } from '../../../shell/keys';
+import { saveWhole } from '../../../shell/saveWhole';
 import { errorToast, successToast } from '../../../shell/toast';
 import { useAsPublished, type OfCategory } from '../draw/useDraw';
-import { saveWhole } from '../saveWhole';
 import { useEditSession } from '../useEditSession';
 import { corrected, faultIn } from './corrections';
 import type { OnType } from './TableRow';

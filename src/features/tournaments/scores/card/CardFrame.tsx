@@ -59,7 +59,12 @@ function Head({ match, words }: Pick<Props, 'match' | 'words'>) {
         <Words>{court_details}</Words>
         <Words>{words.number}</Words>
         <Words>{round_name}</Words>
-        <View role="img" aria-label={isPublic ? 'Public match' : 'Private match'} style={styles.mode}>
+        <View
+          accessible
+          role="img"
+          aria-label={isPublic ? 'Public match' : 'Private match'}
+          style={styles.mode}
+        >
           <Icon name={isPublic ? 'globe' : 'lock-simple'} size={18} color={Colors.light_blueGrey} />
         </View>
       </View>

@@ -3,8 +3,8 @@ import { getLeaderBoard, updateLeaderBoardPoint } from '../../../../services/tou
 import { getCategoryName, updatePointsTable, type WinnerPointsRound } from '../../../../services/tournaments';
 import { keyOf } from '../../../../shell/keys';
 import { useServiceQuery, type Loading } from '../../../../shell/load';
+import { saveWhole } from '../../../../shell/saveWhole';
 import { showToast } from '../../../../ui/toasts';
-import { saveWhole } from '../../saveWhole';
 import { useTeams } from '../../teams';
 import { useEditSession } from '../../useEditSession';
 import { boardEditsOf, editedBoard, isEdited, named, withoutColumn, type BoardEdits } from '../boardEdits';
