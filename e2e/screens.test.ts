@@ -29,11 +29,12 @@ for (const [name, way] of Object.entries({ ...screens, ...tabs })) {
     for (const [day, badDay] of Object.entries(badDays)) {
       answer = badDay.answer;
       if (!(await askAnew(page))) break;
+      // The last answer may still have to be drawn.
+      await soft(page.locator('[role=progressbar]:visible'), `${day}: still loading`).toHaveCount(0);
       const words = await wordsOf(page);
       const hasCrashed = words.includes(crashed);
 
       soft(words.match(`.*(${programmersWords.source}).*`)?.[0], day).toBeUndefined();
-      soft(await page.locator('[role=progressbar]:visible').count(), `${day}: still loading`).toBe(0);
       if (badDay.isFailure && !words.includes('Try Again')) {
         soft(await shown(page, way.shows).count(), `${day}: neither there nor said why`).toBeGreaterThan(0);
       }

@@ -23,3 +23,6 @@ export function build(platform, { sandbox = false, output = `dist/${platform}`, 
   renameSync(unfinished, output);
   return output;
 }
+
+// By itself it makes the one that `npm run preview` and the journeys serve.
+if (import.meta.main) build('web', { sandbox: true, output: 'dist/preview' });

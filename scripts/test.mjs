@@ -1,8 +1,7 @@
-// All that CI checks, in the order in which a fault is found fastest. Ends with a count of the tests.
-import { spawnSync } from 'node:child_process';
+// All that CI checks. First side by side what needs no browser, and the build that the journeys then have to themselves.
+// Ends with a count of the tests.
+import { spawn } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-
-import { build } from './build.mjs';
 
 const results = 'test-results';
 rmSync(results, { recursive: true, force: true });
@@ -15,39 +14,50 @@ const add = (passed, failed) => {
 };
 const read = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : undefined);
 
-function step(name, command, args, env = {}) {
-  console.log(`\n— ${name}`);
-  const { status } = spawnSync(command, args, { stdio: 'inherit', env: { ...process.env, ...env } });
-  if (status !== 0) process.exitCode = 1;
-  return status === 0;
+// What a step says stands together, when it has ended.
+async function step(name, command, ...args) {
+  const start = Date.now();
+  const part = spawn(command, args, { stdio: ['ignore', 'pipe', 'pipe'] });
+  let said = '';
+  for (const stream of [part.stdout, part.stderr]) stream.on('data', text => (said += text));
+  const code = await new Promise(end => part.on('close', end));
+  const seconds = Math.round((Date.now() - start) / 1000);
+  console.log(`\n— ${name}: ${code === 0 ? 'passed' : 'failed'} in ${seconds} s`);
+  if (code !== 0) {
+    console.log(said);
+    process.exitCode = 1;
+  }
+  return said;
 }
 
-function nodeTests(name, files) {
-  const { status, stdout, stderr } = spawnSync('node', ['--test', '--test-reporter=tap', files], {
-    encoding: 'utf8',
-  });
-  console.log(`\n— ${name}\n${status === 0 ? 'passed' : stdout + stderr}`);
-  if (status !== 0) process.exitCode = 1;
-  const tally = word => Number(stdout.match(new RegExp(`^# ${word} (\\d+)`, 'm'))?.[1] ?? 0);
+async function nodeTests(name, files) {
+  const said = await step(name, 'node', '--test', '--test-reporter=tap', files);
+  const tally = word => Number(said.match(new RegExp(`^# ${word} (\\d+)`, 'm'))?.[1] ?? 0);
   add(tally('pass'), tally('fail'));
 }
 
-step('Types', 'npx', ['tsc', '--noEmit']);
-step('Types of the sandbox', 'npx', ['tsc', '--noEmit', '--project', 'sandbox']);
-step('Lint', 'npx', ['eslint', '.', '--max-warnings', '0']);
-step('React Compiler', 'node', ['scripts/compiled.mjs']);
+async function unitTests() {
+  await step('Unit tests', 'npx', 'jest', '--json', `--outputFile=${results}/unit.json`);
+  const unit = read(`${results}/unit.json`);
+  add(unit?.numPassedTests ?? 0, (unit?.numFailedTests ?? 1) + (unit?.numRuntimeErrorTestSuites ?? 0));
+}
 
-step('Unit tests', 'npx', ['jest', '--json', `--outputFile=${results}/unit.json`]);
-const unit = read(`${results}/unit.json`);
-add(unit?.numPassedTests ?? 0, (unit?.numFailedTests ?? 1) + (unit?.numRuntimeErrorTestSuites ?? 0));
-
-nodeTests('Sandbox tests', 'sandbox/**/*.test.ts');
-nodeTests('Phone projects', 'scripts/phoneProjects.test.mjs');
+await Promise.all([
+  step('Build', 'node', 'scripts/build.mjs').then(() =>
+    step('Start size', 'node', 'scripts/startSize.mjs', 'dist/preview'),
+  ),
+  unitTests(),
+  step('Types', 'npx', 'tsc', '--noEmit'),
+  step('Types of the sandbox', 'npx', 'tsc', '--noEmit', '--project', 'sandbox'),
+  step('Lint', 'npx', 'eslint', '.', '--max-warnings', '0'),
+  step('React Compiler', 'node', 'scripts/compiled.mjs'),
+  nodeTests('Sandbox tests', 'sandbox/**/*.test.ts'),
+  nodeTests('Phone projects', 'scripts/phoneProjects.test.mjs'),
+]);
 
 console.log('\n— Browser journeys');
-build('web', { sandbox: true, output: 'dist/preview', stdio: ['ignore', 'ignore', 'inherit'] });
-step('Start size', 'node', ['scripts/startSize.mjs', 'dist/preview']);
-step('Journeys', 'npx', ['playwright', 'test']);
+const journeysEnd = spawn('npx', ['playwright', 'test'], { stdio: 'inherit' });
+if ((await new Promise(end => journeysEnd.on('close', end))) !== 0) process.exitCode = 1;
 const journeys = read(`${results}/journeys.json`)?.stats;
 add((journeys?.expected ?? 0) + (journeys?.flaky ?? 0), journeys?.unexpected ?? 1);
 

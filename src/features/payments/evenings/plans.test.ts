@@ -1,0 +1,5 @@
+import { playEvenings } from './play.testing';
+
+import { flows } from './flows.testing';
+
+playEvenings(flows.plans);
