@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { countUp } from '../platform/analytics';
+import { cut } from '../rules/cut';
 import { sendCleverTapEvent } from '../shell/analytics';
 import type { Tab } from '../shell/destinations';
 import { hasTab } from '../rules/configuration';
@@ -59,7 +60,7 @@ export function Tabbar() {
           component={stacks[tab]}
           listeners={{ tabPress: () => void (event && sendCleverTapEvent(event)) }}
           options={{
-            title: label ?? shortName(user?.firstname),
+            title: label ?? cut(user?.firstname ?? '', 7),
             tabBarIcon: ({ focused, color }) =>
               icon ? (
                 <Icon name={icon} color={color} filled={focused} />
@@ -74,8 +75,6 @@ export function Tabbar() {
     </Tabs.Navigator>
   );
 }
-
-const shortName = (name = '') => (name.length > 7 ? `${name.slice(0, 7)}...` : name);
 
 const styles = StyleSheet.create({
   photo: { borderRadius: 18, borderWidth: 1, borderColor: 'transparent' },

@@ -1,5 +1,6 @@
 // What the card of a player's tournament tells.
 import { clubTime } from '../../rules/clubTime';
+import { firstLetters } from '../../rules/cut';
 import type { Tournament, TournamentReward } from '../../services/events';
 
 export const homeOf = ({ tournament_formate }: Tournament) =>
@@ -17,7 +18,7 @@ export const tournamentTimes = ({ start_date, end_date }: Tournament) =>
 
 export function tournamentPlace({ venue_type, popup_venue_details, venue_details = [] }: Tournament) {
   const venues = [venue_details].flat();
-  const name = capitalised(popup_venue_details?.name || venues[0]?.name).slice(0, 50);
+  const name = firstLetters(capitalised(popup_venue_details?.name || venues[0]?.name), 50);
   const where = venues.map(({ address, city }) => (venue_type === 'popup' ? address : city));
   return [name, ...where].filter(Boolean).join(' · ');
 }

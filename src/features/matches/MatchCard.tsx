@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isTodaysDate } from '../../rules/clubTime';
+import { cut } from '../../rules/cut';
 import type { Match } from '../../services/matches';
 import { navigateToScreen } from '../../shell/navigate';
 import { Card, CardTitle } from '../../ui/Card';
@@ -68,7 +69,7 @@ export function MatchCard({ match, size = 'md', isFacility = true, disable, payS
             </View>
             <View style={styles.row}>
               <Text lines={1} style={[line, styles.strong, styles.last]}>
-                {club.length > 25 ? `${club.slice(0, 25)}...` : club}
+                {cut(club, 25)}
               </Text>
               <Icon name="star" filled size={note + 2} color={Colors.amateur} />
               <Text lines={1} tone="second" style={[line, styles.level]}>

@@ -2,7 +2,7 @@ import type { Match } from '../../services/matches';
 import { countersOf, resultsOf } from './player/figures';
 import { tabsOf, tabWith } from './player/tabs';
 import { clubIn, matchesIn, playerIn, type ClubFacts, type PlayerFacts } from './sport';
-import { bioText, cut } from './words';
+import { bioText } from './words';
 
 test.each([
   ['<p>Left&nbsp;side &amp; <b>lobs</b></p>', 'Left side & lobs'],
@@ -11,12 +11,6 @@ test.each([
   ['null', ''],
   [7, ''],
 ])('the bio %j reads %j', (bio, text) => expect(bioText(bio)).toBe(text));
-
-test.each([
-  ['Meera Subramanian', 'Meera Subramanian'],
-  ['Meera Subramaniyan', 'Meera Subraman...'],
-  ['Meera Subrama🎾🎾🎾🎾🎾', 'Meera Subrama🎾...'],
-])('the name %s is written %s', (name, written) => expect(cut(name, 17, 14)).toBe(written));
 
 const padel = { sport_type: 'padel', rating: 4 };
 const pickleball = { sport_type: 'pickleball', rating: 2 };

@@ -3,12 +3,6 @@
 // They write "null" for what a player has not told.
 export const told = (text: unknown) => (typeof text === 'string' && text !== 'null' ? text.trim() : '');
 
-// Whole if it has at most `longest` letters, else the first `kept` of them.
-export function cut(text: string, longest: number, kept = longest) {
-  const letters = [...text];
-  return letters.length > longest ? `${letters.slice(0, kept).join('')}...` : text;
-}
-
 export const bioText = (bio: unknown) =>
   bio === 'Not Yet Updated'
     ? ''

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { firstLetters } from '../../rules/cut';
 import type { MatchTeam } from '../../services/tournamentMatches';
 import { Avatar } from '../../ui/Avatar';
 import { Text } from '../../ui/Text';
@@ -17,11 +18,9 @@ const namesOf = ({ name1, name2 }: Players) => [name1, name2].flatMap(name => na
 // 'Aarav Kulkarni & Kabir Singh', as a team is spoken.
 export const teamName = (team: Players) => namesOf(team).join(' & ');
 
-export const firstLetters = (name: string, count: number) => [...name].slice(0, count).join('');
-
 const cutTo = (count: number) => (names: string[]) => names.map(name => firstLetters(name, count)).join('/');
 const firstNames = (names: string[]) => names.map(name => name.split(' ')[0]).join(' & ');
-const cutNames = (names: string[]) => firstNames(names.map(name => [...name].slice(0, 6).join('')));
+const cutNames = (names: string[]) => firstNames(names.map(name => firstLetters(name, 6)));
 
 const looks = {
   tile: { face: 28, overlap: 10, fontSize: 12, alignItems: 'center', label: cutTo(4) },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { cut } from '../../../rules/cut';
 import { getUserSkillLevelRatingByGame } from '../../../rules/skills';
 import {
   getBookingPlayerList,
@@ -53,7 +54,7 @@ export function PlayerList({ booking, players }: { booking: Booking; players: Lo
     >
       <Rows>
         <Row
-          title={`${shortName(`${user?.firstname} ${user?.lastname}`)} (Host)`}
+          title={`${cut(`${user?.firstname} ${user?.lastname}`, 12)} (Host)`}
           left={<Avatar size={44} name={user?.firstname} picture={user?.profile_url} />}
         />
         {players.data?.map(player => (
@@ -93,8 +94,6 @@ export function PlayerList({ booking, players }: { booking: Booking; players: Lo
     </Section>
   );
 }
-
-const shortName = (name: string) => (name.length > 12 ? `${name.slice(0, 12)}...` : name);
 
 interface PlayerProps {
   player: BookingPlayer;

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { firstLetters } from '../../../rules/cut';
 import { videoIn } from '../../../rules/links';
 import type { ChatMessage } from '../../../services/chat';
 import { videoPlayer } from '../../../services/settings';
@@ -83,7 +84,9 @@ function Shown({
   return (
     <Pressable
       role="button"
-      aria-label={[kind === 'image' ? 'Picture' : 'Video', text?.slice(0, 40)].filter(Boolean).join(': ')}
+      aria-label={[kind === 'image' ? 'Picture' : 'Video', firstLetters(text ?? '', 40)]
+        .filter(Boolean)
+        .join(': ')}
       onPress={() => onView({ kind, uri })}
       onLongPress={onHold}
       style={[styles.frame, styles.medium]}

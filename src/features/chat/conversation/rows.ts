@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { firstLetters } from '../../../rules/cut';
 import type { ChatMessage, ChatReaction } from '../../../services/chat';
 import type { Unsent } from '../thread/unsent';
 
@@ -33,4 +34,4 @@ export function summaryOf(reactions: ChatReaction[]) {
 
 // What tells a message from the others by ear.
 export const gistOf = ({ text, video }: ChatMessage | Unsent) =>
-  text?.slice(0, 40) ?? (video ? 'Video' : 'Picture');
+  text ? firstLetters(text, 40) : video ? 'Video' : 'Picture';

@@ -1,3 +1,4 @@
+import { cut } from '../../../rules/cut';
 import type { User } from '../../../services/accounts';
 import type { ChatMessage, ChatReaction, ChatReactionChange } from '../../../services/chat';
 import { defaultAvatar } from '../../../services/settings';
@@ -15,7 +16,7 @@ export const asDeleted = ({ _id, createdAt, user }: ChatMessage): ChatMessage =>
   reaction: [],
 });
 
-export const shortName = (name: string) => (name.length > 12 ? `${name.slice(0, 12)}...` : name);
+export const shortName = (name: string) => cut(name, 12);
 
 export const asAuthor = ({ _id, firstname, lastname, profile_url }: User): ChatMessage['user'] => ({
   _id,

@@ -1,3 +1,4 @@
+import { cut } from '../../../rules/cut';
 import type { User } from '../../../services/accounts';
 import type { Tournament } from '../../../services/events';
 import { sendCleverTapEvent } from '../../../shell/analytics';
@@ -8,7 +9,6 @@ import { Section } from '../../../ui/Section';
 import { nameOf } from '../../players';
 import { InviteLink } from '../partners/InviteLink';
 import { AddPlayerBottomSheet } from '../partners/pickers';
-import { shortName } from '../partners/shortName';
 import { agrees, soloPlayer, soloWarning } from '../partners/solo';
 import type { Entry, Partner } from './choices';
 import { Seats } from './Seats';
@@ -23,8 +23,8 @@ interface Props {
 
 const faceOf = (player: Partner) =>
   '_id' in player
-    ? { name: shortName(nameOf(player), 15), picture: player.profile_url }
-    : { name: shortName(player.name, 15) };
+    ? { name: cut(nameOf(player), 15), picture: player.profile_url }
+    : { name: cut(player.name, 15) };
 
 export function EntryPlayers({
   event,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { cut } from '../../../rules/cut';
 import type { Person } from '../../../services/accounts';
 import type { Registration } from '../../../services/events';
 import { Avatar } from '../../../ui/Avatar';
@@ -11,14 +12,13 @@ import { StatusLabel } from '../../../ui/StatusLabel';
 import { Text } from '../../../ui/Text';
 import { Colors, space } from '../../../ui/theme';
 import { nameOf } from '../../players';
-import { shortName } from '../partners/shortName';
 
 export const PlayerLevelCard = ({ user, children }: { user?: Person; children: ReactNode }) => (
   <Card style={styles.row}>
     <Avatar size={45} name={user?.firstname} picture={user?.profile_url} />
     <View style={[styles.words, styles.host]}>
       <Text look="strong" lines={1} style={styles.name}>
-        {shortName(user ? nameOf(user) : '', 12)}
+        {cut(user ? nameOf(user) : '', 12)}
       </Text>
       <Text tone="second">(Host)</Text>
     </View>

@@ -1,3 +1,4 @@
+import { firstLetters } from '../../../rules/cut';
 import type { Post } from '../../../services/feed';
 import type { Medium } from '../../../ui/layers/MediaViewer';
 import { pictureIn, textIn } from '../author';
@@ -16,7 +17,7 @@ export function tidied({ user, media, ...post }: Post) {
   return {
     postId: post.postId,
     userId: post.userId,
-    name: textIn(user?.name).trim().slice(0, 24),
+    name: firstLetters(textIn(user?.name).trim(), 24),
     picture: pictureIn(user?.photo) ?? clubPicture,
     isByClub: clubPicture !== undefined,
     caption: textIn(post.caption),

@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 
+import { firstLetters } from '../../../rules/cut';
 import type { StoryAuthor } from '../../../services/feed';
 import { useUser } from '../../../store/store';
 import { Icon } from '../../../ui/Icon';
@@ -84,7 +85,7 @@ function Author({ author: { metadata, stories }, onPress }: { author: StoryAutho
         <StoryRing look="row" stories={stories} {...face} />
       </Pressable>
       <Text aria-hidden look="note" lines={1} center>
-        {face.name.slice(0, 10)}
+        {firstLetters(face.name, 10)}
       </Text>
     </View>
   );

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { cut } from '../../../rules/cut';
 import { getFavouriteClubs, type Facility } from '../../../services/clubs';
 import { useServiceQuery, type Loading } from '../../../shell/load';
 import { useUser } from '../../../store/store';
@@ -20,8 +21,6 @@ interface Props {
   attempts: number; // to go on
   onChoose: (club: Facility) => void;
 }
-
-const truncateName = (name = '') => (name.length > 7 ? `${name.slice(0, 7)}...` : name);
 
 // Any club from the list, or a favourite with one tap.
 export function ClubChoice({ clubs: { data: clubs, failure, refresh }, club, attempts, onChoose }: Props) {
@@ -65,7 +64,7 @@ export function ClubChoice({ clubs: { data: clubs, failure, refresh }, club, att
               <Picture source={pictureOf(favourite)} width={36} height={36} round={18} />
               <View aria-hidden>
                 <Text look="note" tone={favourite._id === club?._id ? 'first' : 'second'}>
-                  {truncateName(favourite.name)}
+                  {cut(favourite.name ?? '', 7)}
                 </Text>
               </View>
             </Pressable>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { cut } from '../../../rules/cut';
 import { getUserSkillLevelRatingByGame } from '../../../rules/skills';
 import type { Person } from '../../../services/accounts';
 import { Card } from '../../../ui/Card';
@@ -9,7 +10,7 @@ import { SportMark } from '../../../ui/SportMark';
 import { Text } from '../../../ui/Text';
 import { Colors, Fonts, space } from '../../../ui/theme';
 import { nameOf } from '../../players';
-import { cut, ratingText, told } from '../words';
+import { ratingText, told } from '../words';
 
 export const coPlayerSize = { width: 120, height: 168 };
 

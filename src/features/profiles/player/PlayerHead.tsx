@@ -1,3 +1,4 @@
+import { cut } from '../../../rules/cut';
 import type { SocialProfile } from '../../../services/profiles';
 import { share } from '../../../shell/share';
 import { useUser } from '../../../store/store';
@@ -5,7 +6,7 @@ import { Bio } from '../frame/Bio';
 import { Counters } from '../frame/Counters';
 import { Portrait } from '../frame/Portrait';
 import type { BioEditor } from '../frame/useBioEditor';
-import { bioText, cut, told } from '../words';
+import { bioText, told } from '../words';
 import { countersOf } from './figures';
 import { OthersButtons, OwnButtons } from './PlayerButtons';
 import { RatingChips } from './RatingChips';

@@ -1,6 +1,7 @@
 import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { firstLetters } from '../../../rules/cut';
 import { toggled } from '../../../rules/toggled';
 import type { Team } from '../../../services/tournaments';
 import type { Loading } from '../../../shell/load';
@@ -13,7 +14,7 @@ import { Pressable } from '../../../ui/Pressable';
 import { Text } from '../../../ui/Text';
 import { Colors, height, space } from '../../../ui/theme';
 import { Touch } from '../../../ui/Touch';
-import { firstLetters, TeamFaces, teamName } from '../TeamBadge';
+import { TeamFaces, teamName } from '../TeamBadge';
 
 // Who gets the message. The ticks are one category's: with another they are gone, and so is that of a team that has left.
 export function useTicks(categoryId: string, teams: Team[] | undefined) {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { firstLetters } from '../../../rules/cut';
 import type { Team } from '../../../services/tournaments';
 import { errorToast } from '../../../shell/toast';
 import { Avatar } from '../../../ui/Avatar';
@@ -10,7 +11,7 @@ import { IconButton } from '../../../ui/IconButton';
 import { Text } from '../../../ui/Text';
 import { Colors, radius, space } from '../../../ui/theme';
 import { Touch } from '../../../ui/Touch';
-import { firstLetters, teamName } from '../TeamBadge';
+import { teamName } from '../TeamBadge';
 import type { TeamChanges } from './useTeamChanges';
 
 interface Props {
