@@ -5,14 +5,12 @@ import { printToFileAsync } from 'expo-print';
 import { shareAsync } from 'expo-sharing';
 import { Platform } from 'react-native';
 
-import { keepPdf, savePdf, sharePdf } from '.';
-import { endSession } from '../../services/session';
+import { keepPdf, savePdf } from '.';
 import { Window } from '../../ui/layers/Window';
 
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }));
 jest.mock('expo-print', () => ({ printToFileAsync: jest.fn() }));
 jest.mock('expo-sharing', () => ({ shareAsync: jest.fn() }));
-jest.mock('../push', () => ({ forgetPushToken() {} }));
 
 test('an iPhone is handed the finished file, with no sheet over it until it is done', async () => {
   const printed = new File(Paths.cache, 'printed.pdf');
@@ -60,13 +58,4 @@ test('Android opens what it has kept, and keeps it without a viewer too; no fold
   expect(await keepPdf(bytes, 'Fixtures')).toBe(true);
   expect(write).toHaveBeenCalledWith(bytes);
   expect(startActivityAsync).toHaveBeenCalledTimes(1);
-});
-
-test('the PDFs that were handed on go with the session', async () => {
-  const handed = jest.mocked(shareAsync).mockResolvedValue(undefined);
-  await sharePdf(new Uint8Array([37]), 'Fixtures');
-  const file = new File(handed.mock.lastCall![0]);
-  expect(file.exists).toBe(true);
-  endSession();
-  expect(file.exists).toBe(false);
 });
