@@ -1,10 +1,16 @@
 // What app.json leaves to the settings of a build. The README lists them.
 const mapsKey = process.env.GOOGLE_MAPS_KEY;
 const certificate = process.env.UPDATES_CERTIFICATE;
+const build = process.env.BUILD_NUMBER;
 
 module.exports = ({ config }) => ({
   ...config,
-  android: { ...config.android, googleServicesFile: process.env.GOOGLE_SERVICES_FILE || undefined },
+  ios: { ...config.ios, buildNumber: build || undefined, privacyManifests: privacy() },
+  android: {
+    ...config.android,
+    versionCode: Number(build) || undefined,
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE || undefined,
+  },
   updates: {
     url: process.env.UPDATES_URL || undefined,
     ...(certificate && {
@@ -32,5 +38,40 @@ function fonts() {
   return {
     ios: { fonts: faces.map(({ path }) => path) },
     android: { fonts: faces.map(({ fontFamily, ...face }) => ({ fontFamily, fontDefinitions: [face] })) },
+  };
+}
+
+// What the app sends of its player, and what for, in Apple's words. None of it follows them into other companies' apps.
+function privacy() {
+  const app = ['AppFunctionality'];
+  const events = ['Analytics', 'DeveloperAdvertising']; // platform/analytics
+  const sent = {
+    Name: [...app, ...events],
+    EmailAddress: [...app, ...events],
+    PhoneNumber: [...app, ...events],
+    PhysicalAddress: app, // on invoices
+    PreciseLocation: [...app, ...events],
+    CoarseLocation: [...app, ...events],
+    Contacts: app, // the numbers of those who are invited to a tournament
+    EmailsOrTextMessages: app,
+    PhotosorVideos: app,
+    OtherUserContent: app,
+    UserID: [...app, ...events],
+    DeviceID: [...app, ...events],
+    PurchaseHistory: [...app, ...events],
+    ProductInteraction: events,
+    OtherDiagnosticData: events, // the phone's model, system and network
+    OtherDataTypes: [...app, ...events], // gender, date of birth, level
+  };
+  return {
+    NSPrivacyTracking: false,
+    NSPrivacyCollectedDataTypes: Object.entries(sent).map(([type, purposes]) => ({
+      NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
+      NSPrivacyCollectedDataTypeLinked: true,
+      NSPrivacyCollectedDataTypeTracking: false,
+      NSPrivacyCollectedDataTypePurposes: purposes.map(
+        purpose => `NSPrivacyCollectedDataTypePurpose${purpose}`,
+      ),
+    })),
   };
 }

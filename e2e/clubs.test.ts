@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { expect, test } from './quillo';
 
@@ -70,6 +70,29 @@ test('the filter shows what is in force, and cancelling it keeps the search', as
   await expect(page.getByLabel('City')).toHaveValue('');
   await page.getByRole('button', { name: 'Cancel' }).click();
   await expect(page.getByLabel('Search for a club')).toHaveValue('hsr');
+});
+
+test('the map of all clubs goes along with the player until they move it', async ({ page, signIn }) => {
+  const walkTo = (latitude: number) => page.context().setGeolocation({ latitude, longitude: 77.6 });
+  await page.context().grantPermissions(['geolocation']);
+  await walkTo(12.91);
+  await signIn('9000000001');
+  await page.goto('/Play');
+  await page.getByRole('button', { name: 'Show the map' }).click();
+  const place = async (part: Locator) => (await part.boundingBox())?.y;
+  const club = page.getByRole('button', { name: 'Baseline Padel Club' });
+  const player = page.getByRole('group', { name: 'Clubs' }).locator('> div');
+  await expect(player).toBeVisible();
+
+  const first = await place(club);
+  await walkTo(12.92);
+  await expect.poll(() => place(club)).not.toBe(first);
+
+  await page.getByRole('button', { name: 'Zoom out' }).click();
+  const [ofClub, ofPlayer] = [await place(club), await place(player)];
+  await walkTo(12.93);
+  await expect.poll(() => place(player)).not.toBe(ofPlayer);
+  expect(await place(club)).toBe(ofClub);
 });
 
 test("what stands on a club's page stays in its place, whatever answers last", async ({

@@ -28,6 +28,7 @@ writeFileSync(firebase, '{ "project_info": {} }');
 writeFileSync(certificate, 'the-certificate');
 
 const settings = {
+  BUILD_NUMBER: '42',
   GOOGLE_MAPS_KEY: 'the-maps-key',
   GOOGLE_SERVICES_FILE: firebase,
   UPDATES_URL: 'https://updates.quillo.example',
@@ -127,6 +128,33 @@ test('iOS asks only for what the app uses, in its own words', () => {
   for (const reason of all(full.info, /UsageDescription<\/key>\s*<string>(.*)</g))
     assert.match(reason, /^Quillo /);
   assert.doesNotMatch(full.info, /UIBackgroundModes/);
+});
+
+test('Apple is told of all that leaves the phone', () => {
+  const declared = all(bare.read('ios/Quillo/PrivacyInfo.xcprivacy'), />NSPrivacyCollectedDataType(\w+)</g);
+  const readable = {
+    Contacts: 'Contacts',
+    PhotoLibrary: 'PhotosorVideos',
+    LocationWhenInUse: 'PreciseLocation',
+  };
+  for (const [permission, data] of Object.entries(readable)) {
+    assert.ok(full.info.includes(`NS${permission}UsageDescription`), permission);
+    assert.ok(declared.includes(data), data);
+  }
+  assert.match(bare.read('ios/Quillo.xcodeproj/project.pbxproj'), /PrivacyInfo.xcprivacy in Resources/);
+  assert.match(bare.info, /ITSAppUsesNonExemptEncryption<\/key>\s*<false\/>/);
+});
+
+test('the stores take each build under its own number, and iPads the one for the iPhone', () => {
+  for (const [{ read, info }, number] of [
+    [full, 42],
+    [bare, 1],
+  ]) {
+    assert.match(read('android/app/build.gradle'), new RegExp(`versionCode ${number}\\n`));
+    assert.match(info, new RegExp(`CFBundleVersion</key>\\s*<string>${number}<`));
+  }
+  const project = bare.read('ios/Quillo.xcodeproj/project.pbxproj');
+  assert.deepEqual([...new Set(all(project, /TARGETED_DEVICE_FAMILY = "?([\d,]+)/g))], ['1']);
 });
 
 test('both have their icon, and start dark with the mark', () => {

@@ -15,6 +15,9 @@ const types = {
   '.woff2': 'font/woff2',
   '.ttf': 'font/ttf',
 };
+// A page runs only scripts from here, and lies in no other site's frame. Whoever serves the app elsewhere sends the same.
+const security = "script-src 'self'; object-src 'none'; base-uri 'self'; frame-ancestors 'none'";
+
 const isText = type => /text|json|svg/.test(type);
 
 // Serves a web build. Every address that is no file belongs to a screen of the app.
@@ -29,6 +32,7 @@ export function serve({ host, port, folder }) {
     const isZipped = isText(type) && /\bgzip\b/.test(request.headers['accept-encoding'] ?? '');
     response.writeHead(200, {
       'Content-Type': type,
+      'Content-Security-Policy': security,
       'Cache-Control':
         file.includes('_expo') || file.includes('assets') ? 'max-age=31536000, immutable' : 'no-cache',
       ...(isZipped && { 'Content-Encoding': 'gzip' }),

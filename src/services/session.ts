@@ -1,3 +1,4 @@
+import { forgetPdfs } from '../platform/print/ownPdfs';
 import { forgetPushToken } from '../platform/push';
 import { storage } from '../platform/storage';
 import { answers } from '../store/answers';
@@ -26,6 +27,7 @@ export function endSession(reason?: string) {
   answers.clear();
   closeLive();
   forgetPushToken();
+  forgetPdfs();
   storage.remove('seenStories');
   if (reason) showToast({ type: 'error', text1: 'Quillo', text2: reason, time: 3500 });
 }

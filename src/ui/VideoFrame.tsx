@@ -1,10 +1,12 @@
 import { applicationId } from 'expo-application';
 import { WebView } from 'react-native-webview';
 
+import { onOwnSite } from './onOwnSite';
 import { hasEnded, listening } from './videoMessages';
 
 export interface VideoFrameProps {
   address: string;
+  onLink: (address: string) => void; // as a WebPage's
   onEnd: () => void;
 }
 
@@ -15,8 +17,9 @@ const handOn = `
   true;`;
 
 // The player of a video site, with its own controls. It plays only for those who say who embeds it.
-export const VideoFrame = ({ address, onEnd }: VideoFrameProps) => (
+export const VideoFrame = ({ address, onLink, onEnd }: VideoFrameProps) => (
   <WebView
+    {...onOwnSite(address, onLink)}
     source={{ uri: address, headers: { Referer: `https://${applicationId}` } }}
     allowsInlineMediaPlayback
     allowsFullscreenVideo

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goBack } from '../../shell/navigate';
+import { goBack, goTo } from '../../shell/navigate';
 import { FailedCard } from '../../ui/FailedCard';
 import { IconButton } from '../../ui/IconButton';
 import { useScreenFocus } from '../../ui/layers/navigation';
@@ -44,7 +44,15 @@ export function PageScreen({ title, link, hasSteps }: Props) {
           />
         </View>
       ) : (
-        isInUse && <WebPage ref={page} title={title} address={link} onFail={() => setFailed(true)} />
+        isInUse && (
+          <WebPage
+            ref={page}
+            title={title}
+            address={link}
+            onLink={address => goTo({ address })}
+            onFail={() => setFailed(true)}
+          />
+        )
       )}
     </Screen>
   );

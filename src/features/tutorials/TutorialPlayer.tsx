@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Tutorial } from '../../services/homeContent';
 import { videoPlayer } from '../../services/settings';
 import { tell } from '../../shell/ask';
+import { goTo } from '../../shell/navigate';
 import { IconButton } from '../../ui/IconButton';
 import { space } from '../../ui/theme';
 import { VideoFrame } from '../../ui/VideoFrame';
@@ -28,6 +29,7 @@ export function TutorialPlayer({ selected, tutorials }: Props) {
           <VideoFrame
             key={video}
             address={videoPlayer + encodeURIComponent(video)}
+            onLink={address => goTo({ address })}
             onEnd={() => tell('video has finished playing!')}
           />
         )}

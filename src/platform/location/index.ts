@@ -1,13 +1,26 @@
 import {
   Accuracy,
   getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
+  PermissionStatus,
   requestForegroundPermissionsAsync,
   watchPositionAsync,
 } from 'expo-location';
 
 import type { Position } from '../../store/records';
 
-export const requestLocationPermission = async () => (await requestForegroundPermissionsAsync()).granted;
+let before: Promise<unknown> = Promise.resolve();
+
+// Asked once, and after a refusal only on a press. Each call waits for the answer to the one before.
+export function requestLocationPermission({ isAskedFor = false } = {}) {
+  const answer = before.then(async () => {
+    const known = await getForegroundPermissionsAsync();
+    const mayAsk = isAskedFor || known.status === PermissionStatus.UNDETERMINED;
+    return (known.granted || !mayAsk ? known : await requestForegroundPermissionsAsync()).granted;
+  });
+  before = answer.catch(() => {});
+  return answer;
+}
 
 const positionOf = ({ coords }: { coords: Position }): Position => ({
   latitude: coords.latitude,
@@ -18,7 +31,7 @@ const positionOf = ({ coords }: { coords: Position }): Position => ({
 // asked in turn to switch the phone's location on.
 export async function currentPosition({ isAskedFor = false } = {}): Promise<Position | undefined> {
   try {
-    if (!(await requestLocationPermission())) return undefined;
+    if (!(await requestLocationPermission({ isAskedFor }))) return undefined;
     return positionOf(
       await getCurrentPositionAsync({ accuracy: Accuracy.Balanced, mayShowUserSettingsDialog: isAskedFor }),
     );

@@ -1,4 +1,5 @@
 import Constants from 'expo-constants';
+import { useState } from 'react';
 import { View } from 'react-native';
 import NativeMap, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
 
@@ -20,7 +21,7 @@ export interface MapMarker {
 }
 
 export interface MapProps {
-  region: MapRegion;
+  region: MapRegion; // shown until the user moves the map
   markers: MapMarker[];
   position?: Position; // the user's own: phones find it by themselves
   onMarker?: (id: string) => void;
@@ -33,6 +34,7 @@ export interface MapProps {
 const hasKey = Constants.expoConfig?.extra?.hasMapsKey === true;
 
 export function MapView({ region, markers, onMarker, onPress, label, height }: MapProps) {
+  const [kept, keep] = useState<MapRegion>(); // once the user has moved the map
   const isStill = onPress !== undefined;
   if (!hasKey) return isStill ? null : <EmptyList message="The map is not available." />;
 
@@ -41,7 +43,9 @@ export function MapView({ region, markers, onMarker, onPress, label, height }: M
       provider={PROVIDER_GOOGLE}
       customMapStyle={MAPSTYLE}
       mapType={isStill ? 'terrain' : 'standard'}
-      region={region}
+      region={kept ?? region}
+      onRegionChangeStart={(_, { isGesture }) => isGesture && keep(kept ?? region)}
+      zoomControlEnabled={false} // Android's buttons count as no gesture: the next position would undo them
       showsUserLocation
       showsMyLocationButton={!isStill}
       toolbarEnabled={false}

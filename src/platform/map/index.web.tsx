@@ -13,7 +13,6 @@ export type { MapMarker, MapProps, MapRegion } from '.';
 // A browser has no map of its own: this one is dragged, zoomed and marked like the phone's.
 export function MapView({ height, ...map }: MapProps) {
   const [size, setSize] = useState({ width: 0, height: 0 });
-  const { latitude, longitude } = map.region;
   return (
     <View
       onLayout={({ nativeEvent: { layout } }) => {
@@ -21,7 +20,7 @@ export function MapView({ height, ...map }: MapProps) {
       }}
       style={[styles.place, height === undefined ? styles.fill : { height }]}
     >
-      {size.width > 0 && <Ground key={`${latitude} ${longitude}`} size={size} {...map} />}
+      {size.width > 0 && <Ground size={size} {...map} />}
     </View>
   );
 }
@@ -31,8 +30,9 @@ interface GroundProps extends Omit<MapProps, 'height'> {
 }
 
 function Ground({ size, region, markers, position, onMarker, onPress, label }: GroundProps) {
-  const start = { ...onWorld(region), scale: (size.width * 360) / region.longitudeDelta };
-  const [view, setView] = useState<Shown>(start);
+  const start: Shown = { ...onWorld(region), scale: (size.width * 360) / region.longitudeDelta };
+  const [own, setOwn] = useState<Shown>(); // once the user has moved the map
+  const view = own ?? start;
   const ground = useRef<HTMLDivElement>(null);
   const fingers = useRef(new Map<number, Point>());
   const way = useRef(0);
@@ -55,13 +55,13 @@ function Ground({ size, region, markers, position, onMarker, onPress, label }: G
     const after = new Map(before).set(event.pointerId, pointOf(event));
     fingers.current = after;
     way.current += Math.abs(event.movementX) + Math.abs(event.movementY);
-    setView(shown => moved(shown, [...before.values()], [...after.values()]));
+    setOwn((shown = start) => moved(shown, [...before.values()], [...after.values()]));
   }
 
   const release = (event: PointerEvent) => void fingers.current.delete(event.pointerId);
 
   const zoom = (factor: number, at: Point = { x: 0, y: 0 }) =>
-    setView(shown => moved(shown, [at], [at], factor));
+    setOwn((shown = start) => moved(shown, [at], [at], factor));
 
   // React listens to the wheel without a say in what the page does with it.
   const turn = useEffectEvent((event: WheelEvent) => {
@@ -131,7 +131,7 @@ function Ground({ size, region, markers, position, onMarker, onPress, label }: G
               icon="navigation-arrow"
               label="My location"
               look="overPicture"
-              onPress={() => setView({ ...view, ...onWorld(position) })}
+              onPress={() => setOwn({ ...view, ...onWorld(position) })}
             />
           )}
           <IconButton icon="plus" label="Zoom in" look="overPicture" onPress={() => zoom(2)} />

@@ -1,10 +1,11 @@
-import { Directory, File, Paths } from 'expo-file-system';
+import { Directory, File } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
 import { printAsync, printToFileAsync } from 'expo-print';
 import { shareAsync } from 'expo-sharing';
 import { Platform } from 'react-native';
 
 import { stepAside } from '../../ui/layers/stepAside';
+import { placeFor } from './ownPdfs';
 
 export const canPrint = Platform.OS !== 'ios';
 export const pageMargin = Platform.OS === 'ios' ? '0' : '20px';
@@ -12,8 +13,7 @@ export const pageMargin = Platform.OS === 'ios' ? '0' : '20px';
 // Makes a PDF of a page and hands it over, to be kept or opened.
 export async function savePdf(html: string, name: string) {
   const { uri } = await printToFileAsync({ html });
-  const file = new File(Paths.cache, `${name}.pdf`);
-  if (file.exists) file.delete();
+  const file = placeFor(name);
   await new File(uri).move(file);
   await offer(file, name);
 }
@@ -22,7 +22,7 @@ const offer = ({ uri }: File, dialogTitle: string) =>
   stepAside(() => shareAsync(uri, { mimeType: 'application/pdf', UTI: 'com.adobe.pdf', dialogTitle }));
 
 function cached(bytes: Uint8Array<ArrayBuffer>, name: string) {
-  const file = new File(Paths.cache, `${name}.pdf`);
+  const file = placeFor(name);
   file.write(bytes);
   return file;
 }

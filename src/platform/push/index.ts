@@ -1,6 +1,7 @@
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
 
+import { KeyValueStorage } from '../storage';
 import { isOnScreen } from './onScreen';
 import type { Push, PushData, PushListener } from './records';
 
@@ -53,20 +54,29 @@ export const pushToken = async () => String((await Notifications.getDevicePushTo
 export const forgetPushToken = () =>
   Notifications.unregisterForNotificationsAsync().catch(error => console.warn('The push token stays', error));
 
+const openedBefore = 'openedPushes';
+
+// Android hands the push that once started the app to every later start, until the app is swiped away.
+function isFirstOpening(id: string) {
+  const ids = (KeyValueStorage.getItem(openedBefore) ?? []) as string[];
+  if (ids.includes(id)) return false;
+  KeyValueStorage.setItem(openedBefore, [...ids.slice(-99), id]);
+  return true;
+}
+
 export function listenForPushes({ arrived, opened }: PushListener) {
   const seen = new Set<string>();
   const openOnce = (response: Notifications.NotificationResponse | null) => {
     if (!response || !isPush(response.notification)) return;
-    const id = response.notification.request.identifier;
-    if (!id || seen.has(id)) return;
-    seen.add(id);
+    const id = idOf(response.notification);
+    if (seen.has(id) || !isFirstOpening(id)) return;
     Notifications.clearLastNotificationResponse();
     opened(pushOf(response.notification));
   };
   const subscriptions = [
     Notifications.addNotificationReceivedListener(notification => {
       if (!isPush(notification)) return;
-      seen.add(notification.request.identifier); // shown over the app: a press on it leads nowhere
+      seen.add(idOf(notification)); // shown over the app: a press on it leads nowhere
       arrived(pushOf(notification));
     }),
     Notifications.addNotificationResponseReceivedListener(openOnce),
@@ -74,6 +84,9 @@ export function listenForPushes({ arrived, opened }: PushListener) {
   openOnce(Notifications.getLastNotificationResponse());
   return () => subscriptions.forEach(subscription => subscription.remove());
 }
+
+// On an iPhone, a push that takes the place of another has its identifier.
+const idOf = ({ request, date }: Notifications.Notification) => `${request.identifier} ${date}`;
 
 const triggerOf = ({ request }: Notifications.Notification) =>
   request.trigger as Partial<Notifications.PushNotificationTrigger> | null;

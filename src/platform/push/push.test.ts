@@ -24,6 +24,10 @@ jest.mock('expo-notifications/build/DevicePushTokenAutoRegistration.fx', () => (
 jest.mock('expo-notifications/build/NotificationsEmitterModule', () => mockPhone);
 jest.mock('expo-notifications/build/NotificationsHandlerModule', () => mockPhone);
 jest.mock('expo-notifications/build/NotificationScheduler', () => mockPhone);
+jest.mock('../storage/device', () => {
+  const texts = new Map<string, string>();
+  return { device: { getString: texts.get.bind(texts), set: texts.set.bind(texts) } };
+});
 
 const { listenForPushes } = jest.requireActual<typeof import('.')>('.'); // once the phone above stands
 
@@ -32,7 +36,11 @@ const words = { title: 'Padel at seven', body: 'Asha has joined' };
 const notification = (content: object, trigger: object, identifier = 'p1') => ({
   request: { identifier, content: { ...words, ...content }, trigger },
 });
-const onIos = notification({ data: null }, { type: 'push', payload: { aps: { alert: words }, ...data } });
+const onIos = notification(
+  { data: null },
+  { type: 'push', payload: { aps: { alert: words }, ...data } },
+  'i1',
+);
 const onAndroid = notification({ data }, { type: 'push', channelId: null });
 
 const listener = { arrived: jest.fn(), opened: jest.fn() };
@@ -50,6 +58,7 @@ test.each([
   mockPhone.getLastNotificationResponse.mockReturnValue({ notification });
   listenForPushes(listener);
   tell('onDidReceiveNotificationResponse', { notification });
+  listenForPushes(listener); // the next start
   expect(listener.opened.mock.calls).toMatchObject([[{ ...words, data }]]);
 });
 

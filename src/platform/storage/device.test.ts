@@ -1,40 +1,67 @@
-// As on a phone, the file outlives the app, and gives garbage to any key but its own.
-const mockPhone: { key?: string | Error; file?: { key: string; text?: string } } = {};
+// As on a phone, files outlive the app, and give garbage to any key but their own.
+interface File {
+  key?: string;
+  values: Map<string, unknown>;
+}
+const mockPhone = { key: null as string | null, failures: 0, files: new Map<string, File>() };
 
 jest.mock('expo-crypto', () => jest.requireActual('node:crypto'));
 jest.mock('expo-secure-store', () => ({
   getItem() {
-    if (mockPhone.key instanceof Error) throw mockPhone.key;
-    return mockPhone.key ?? null;
+    if (mockPhone.failures === 0) return mockPhone.key;
+    mockPhone.failures--;
+    throw new Error('Could not decrypt the value');
   },
   setItem: (_: string, key: string) => (mockPhone.key = key),
 }));
 jest.mock('react-native-mmkv', () => ({
-  deleteMMKV: () => delete mockPhone.file,
-  createMMKV({ encryptionKey: key }: { encryptionKey: string }) {
-    const file = (mockPhone.file ??= { key });
-    return {
-      set: (_: string, text: string) => (file.text = text),
-      getString: () => (file.key === key ? file.text : 'garbage'),
-    };
+  deleteMMKV: (id: string) => mockPhone.files.delete(id),
+  createMMKV({ id, encryptionKey: key }: { id: string; encryptionKey?: string }) {
+    const file = mockPhone.files.get(id) ?? { key, values: new Map() };
+    mockPhone.files.set(id, file);
+    const read = (name: string) => (file.key === key ? file.values.get(name) : 'garbage');
+    return { set: file.values.set.bind(file.values), getString: read, getNumber: read };
   },
 }));
 
-function startApp() {
+function startApp({ failures = 0 } = {}) {
+  mockPhone.failures = failures;
   jest.resetModules();
   return jest.requireActual<typeof import('.')>('.').storage;
 }
 
-test.each([
-  ['stayed on the old phone', undefined],
-  ['cannot be read', new Error('Could not decrypt the value')],
-])('a record whose key %s is dropped, and the next one is kept', (_, key) => {
+beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
+  mockPhone.files.clear();
+  mockPhone.key = null;
   startApp().write('root', 'the old session');
-  mockPhone.key = key;
+});
 
+test('a record whose key stayed on the old phone is dropped, and the next one is kept', () => {
+  mockPhone.key = null;
   const storage = startApp();
   expect(storage.read('root')).toBeUndefined();
   storage.write('root', 'the new session');
+  expect(startApp().read('root')).toBe('the new session');
+});
+
+test('a key store that fails for a while costs nothing that was saved', () => {
+  expect(startApp({ failures: 1 }).read('root')).toBe('the old session');
+  for (let evening = 0; evening < 2; evening++) {
+    for (let start = 0; start < 2; start++) {
+      const storage = startApp({ failures: 2 });
+      expect(storage.read('root')).toBeUndefined();
+      storage.write('root', 'a session for now');
+      expect(storage.read('root')).toBe('a session for now');
+    }
+    expect(startApp().read('root')).toBe('the old session');
+  }
+});
+
+test('a key that three starts in a row cannot read is lost', () => {
+  startApp({ failures: 2 });
+  startApp({ failures: 2 });
+  startApp({ failures: 2 }).write('root', 'the new session');
+  startApp({ failures: 2 });
   expect(startApp().read('root')).toBe('the new session');
 });

@@ -6,6 +6,7 @@ import { videoIn } from '../../../rules/links';
 import type { ChatMessage } from '../../../services/chat';
 import { videoPlayer } from '../../../services/settings';
 import { LinkedText } from '../../../shell/LinkedText';
+import { goTo } from '../../../shell/navigate';
 import { Gradient } from '../../../ui/Gradient';
 import { Icon } from '../../../ui/Icon';
 import type { Medium } from '../../../ui/layers/MediaViewer';
@@ -38,7 +39,7 @@ export function Bubble({ said, isOwn, isSelecting, head, onView, onHold, childre
       {video && <Shown kind="video" uri={video} text={text} onView={onView} onHold={onHold} />}
       {linked && (
         <View pointerEvents={isSelecting ? 'none' : 'auto'} style={[styles.frame, styles.embedded]}>
-          <VideoFrame address={videoPlayer + linked} onEnd={() => {}} />
+          <VideoFrame address={videoPlayer + linked} onLink={address => goTo({ address })} onEnd={() => {}} />
         </View>
       )}
       {text === deletedText ? (

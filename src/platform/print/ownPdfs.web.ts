@@ -1,0 +1,2 @@
+// A browser hands PDFs over without keeping them.
+export function forgetPdfs() {}
