@@ -39,8 +39,8 @@ async function carryOut<Answer>(
   { changes = [], done, failed = ({ message }) => errorToast(message) }: Outcome<Answer> = {},
 ) {
   const answer = await act();
-  if (answer === givenUp) return;
   // Without an answer it may have been done all the same.
-  if (answer.ok || answer.code === OUTCOME_UNKNOWN) changes.forEach(key => void askAgain(key));
-  await (answer.ok ? done?.(answer.data) : failed(answer));
+  if (answer.ok || answer.code === OUTCOME_UNKNOWN || answer === givenUp)
+    changes.forEach(key => void askAgain(key));
+  if (answer !== givenUp) await (answer.ok ? done?.(answer.data) : failed(answer));
 }
