@@ -1,5 +1,6 @@
 // What another phone has done since this one looked is neither undone nor agreed to unseen.
 import { awaited, open, press, type, visit, words } from './phone.testing';
+import type { Visit } from '../../../e2e/screens';
 import { seededId } from '../../../sandbox/seededId';
 import { rows, sandbox } from '../../features/payments/sandbox.testing';
 import type { SetScore } from '../../services/matches';
@@ -83,10 +84,8 @@ test('an entry is handed over only to the partner who was named', async () => {
 });
 
 // One phone changes something, and then this one something else. Both stay.
-interface Change {
+interface Change extends Pick<Visit, 'id' | 'steps'> {
   on: string;
-  id?: string;
-  steps: (string | RegExp | [field: string, text: string])[];
   meanwhile: [call: string, body: object];
   save: string | RegExp;
   leaves: [table: string, record: object];
@@ -94,6 +93,7 @@ interface Change {
 
 const his = seededId('match his own');
 const fridays = seededId('chat Friday Night Padel');
+const strings = seededId('post strings');
 const rohanId = seededId('person 1');
 const glass = seededId('club The Glass Court');
 
@@ -116,7 +116,7 @@ test.each<Change>([
   },
   {
     on: 'editProfile',
-    steps: [['About', 'Plays on both sides']],
+    steps: [() => type('About', 'Plays on both sides')],
     meanwhile: [`POST 3001 auth/save-profile/${rohanId}`, { firstname: 'Rohit', pincode: '560038' }],
     save: 'Save',
     leaves: ['users', { _id: rohanId, firstname: 'Rohit', pincode: '560038', bio: 'Plays on both sides' }],
@@ -130,16 +130,26 @@ test.each<Change>([
     leaves: ['conversations', { _id: fridays, chatname: 'Saturday Padel' }],
   },
   {
+    on: 'postdetail',
+    id: strings,
+    steps: [
+      /^More/,
+      page => page.getByRole('menuitem', { name: 'Edit' }).click(),
+      () => type('Description', 'Found one, thanks'),
+    ],
+    meanwhile: ['POST 8000 feed/edit-post', { postId: strings, caption: 'Who?', location: 'Ulsoor' }],
+    save: 'Update',
+    leaves: ['posts', { _id: strings, caption: 'Found one, thanks', location: 'Ulsoor' }],
+  },
+  {
     on: 'Play',
-    steps: [],
     meanwhile: ['POST 3001 favclubs/create', { user_id: rohanId, facility_id: glass }],
     save: 'Add The Glass Court to favourites',
     leaves: ['favourites', { user_id: rohanId, facility_id: glass }],
   },
-])('on $on', async ({ on, id, steps, meanwhile, save, leaves: [table, record] }) => {
+])('on $on', async ({ on, meanwhile, save, leaves: [table, record], ...way }) => {
   await open(rohan);
-  await visit(on, { id, shows: '' });
-  for (const step of steps) await (Array.isArray(step) ? type(...step) : press(step));
+  await visit(on, { ...way, shows: '' });
   await other(...meanwhile);
   await press(save);
   expect(rows(table)).toContainEqual(expect.objectContaining(record));
