@@ -19,14 +19,14 @@ export function player(mobile: string) {
   const user = userWith(mobile)!;
   const headers = { authorization: `Bearer ${startSession(user._id)}`, 'content-type': 'application/json' };
   const ask = async <Data>(call: string, payload?: object): Promise<Answer<Data>> => {
-    const [method, port, path] = call.split(' ') as ['GET', 3001 | 3003, string];
+    const [method, port, path] = call.split(' ') as ['GET', '3001' | '3003' | '8000', string];
     const {
       statusCode,
       body,
       headers: told,
     } = await servers[port].inject({
       method,
-      url: `/vantor/api/${path}`,
+      url: port === '8000' ? `/${path}` : `/vantor/api/${path}`,
       headers,
       payload,
     });

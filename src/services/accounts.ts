@@ -171,23 +171,22 @@ export const deleteProfile = operation({
   answer: message,
 });
 
-type Changeable =
-  | 'email'
-  | 'mobileno'
-  | 'gender'
-  | 'age_group'
-  | 'pincode'
-  | 'city'
-  | 'state'
-  | 'country'
-  | 'current_city'
-  | 'membership'
-  | 'skill_level'
-  | 'bio';
-
-export interface ProfileChange extends Pick<User, 'firstname' | 'lastname'>, Partial<Pick<User, Changeable>> {
+export interface ProfileChange extends Partial<
+  Pick<
+    User,
+    | 'firstname'
+    | 'lastname'
+    | 'gender'
+    | 'age_group'
+    | 'pincode'
+    | 'city'
+    | 'state'
+    | 'country'
+    | 'current_city'
+    | 'bio'
+  >
+> {
   username?: string;
-  is_member?: boolean;
 }
 
 const savedUser = (body: { data?: { user?: User } }) => body.data?.user;
@@ -198,13 +197,6 @@ export const saveProfile = operation({
   request: (userId: string, body: ProfileChange) => ({ path: path`auth/save-profile/${userId}`, body }),
   answer: savedUser,
 });
-
-const nameOf = ({ firstname, lastname }: User) => ({ firstname, lastname });
-
-export const updateBio = (user: User, bio: string) => saveProfile(user._id, { ...nameOf(user), bio });
-
-export const updateCity = (user: User, current_city: string) =>
-  saveProfile(user._id, { ...nameOf(user), current_city });
 
 export const uploadPicture = operation({
   call: 'POST main',

@@ -28,6 +28,9 @@ export const answered = <Answer = void>(data?: Answer): Answered<Answer> => ({
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
 export const NETWORK_UNAVAILABLE = 'NETWORK_UNAVAILABLE';
 
+// What is there now was shown, and the player said no: nothing was sent, and nobody needs to be told.
+export const givenUp: Failed = { ok: false, status: 409, code: 'GIVEN_UP', message: '' };
+
 // The message of a failure that came without one.
 export const noReason = 'Something went wrong';
 

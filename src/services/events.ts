@@ -370,10 +370,12 @@ export const updateHost = operation({
 });
 
 // A tournament that the player entered is listed as itself.
+export type MyEvent = (Registration & { V3?: undefined }) | (Tournament & { V3: true });
+
 export const getAllUTRegistration = operation({
   call: 'GET main',
   request: (userId: string, sport: string = 'all') => path`UTRegistration/user-events/${userId}/${sport}`,
-  answer: dataList<(Registration & { V3?: undefined }) | (Tournament & { V3: true })>,
+  answer: dataList<MyEvent>,
 });
 
 // Rupees.

@@ -1,4 +1,4 @@
-export { changeUser } from './profile/changeUser';
+export { changeProfile } from './profile/changeProfile';
 export { TaxFields } from './tax/TaxFields';
 export { saveTaxDetails } from './tax/saveTaxDetails';
 export { useTaxDetails } from './tax/useTaxDetails';

@@ -4,6 +4,7 @@ import {
   getFavFacilityList,
   getFavouriteClubs,
   type Facility,
+  type FavouriteClub,
 } from '../../services/clubs';
 import { useAction } from '../../shell/act';
 import { keyOf } from '../../shell/keys';
@@ -16,14 +17,26 @@ export function useFavouriteClubs() {
   const userId = useUser()?._id ?? '';
   const favourites = useServiceQuery(getFavouriteClubs, [userId], { when: userId !== '' });
 
-  const toggle = useAction(addRemoveFavouriteClubs, {
+  const toggle = useAction(mark, {
     changes: [keyOf(getFacilityList), keyOf(getFavFacilityList), keyOf(getFavouriteClubs)],
     done: all => answers.setQueryData(keyOf(getFavouriteClubs, userId), all),
   });
 
+  const isFavourite = ({ _id, isFav = false }: Facility) =>
+    favourites.data ? isAmong(favourites.data, _id) : isFav;
+
   return {
-    isFavourite: ({ _id, isFav = false }: Facility) =>
-      favourites.data?.some(({ facility_id }) => facility_id._id === _id) ?? isFav,
-    toggle: ({ _id }: Facility) => toggle.run({ user_id: userId, facility_id: _id }),
+    isFavourite,
+    toggle: (club: Facility) => toggle.run(userId, club._id, !isFavourite(club)),
   };
+}
+
+const isAmong = (favourites: FavouriteClub[], clubId: string) =>
+  favourites.some(({ facility_id }) => facility_id._id === clubId);
+
+// The service turns the mark over, and another phone may have done so already.
+async function mark(user_id: string, facility_id: string, isWanted: boolean) {
+  const turnOver = () => addRemoveFavouriteClubs({ user_id, facility_id });
+  const answer = await turnOver();
+  return answer.ok && isAmong(answer.data, facility_id) !== isWanted ? turnOver() : answer;
 }

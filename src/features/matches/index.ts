@@ -1,5 +1,6 @@
 export { Board, ScrollingSets, Sets, type BoardSize } from './Board';
 export { matchPurchase } from './create/matchRequest';
+export { answerScore } from './details/answerScore';
 export { joinRequest, sharePurchase } from './join/joinRequest';
 export { MatchCard } from './MatchCard';
 export { MatchStrip, openNewMatch } from './MatchStrip';

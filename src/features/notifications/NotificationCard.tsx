@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { convertTimestamp } from '../../rules/convertTimestamp';
+import { givenUp } from '../../services/apiResult';
 import type { Notification } from '../../services/notifications';
 import { useAction } from '../../shell/act';
 import { destinationOf } from '../../shell/destinations';
@@ -84,9 +85,15 @@ function Answers({
 }: Props & { title: string; question: Question }) {
   const userId = useUser()?._id ?? '';
   const isHere = useIsHere();
-  function send(given: Answer) {
+  async function unlock() {
+    await refresh();
+    onLock(false);
+  }
+  async function send(given: Answer) {
     onLock(true);
-    return answerNotification(notice, userId, given);
+    const outcome = await answerNotification(notice, userId, given);
+    if (outcome === givenUp) void unlock();
+    return outcome;
   }
   const answer = useAction(send, {
     async done(given) {
@@ -97,8 +104,7 @@ function Answers({
     },
     async failed({ message }) {
       errorToast(message);
-      await refresh();
-      onLock(false);
+      await unlock();
     },
   });
   const disabled = isLocked || isTooLate(notice, question, new Date().getTime());

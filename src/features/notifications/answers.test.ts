@@ -31,8 +31,8 @@ const inviteAnswer = 'POST main pushnotifications/accept-reject-match-invite';
 const registration = 'POST main UTRegistration/update-status/r1';
 const notice = 'PUT main notifications/edit-by-id/n1';
 
-// The last column: which request decides.
-test.each<[string, object, Answer, [string, object][], number]>([
+// The last column: which requests decide.
+test.each<[string, object, Answer, [string, object?][], number | number[]]>([
   [
     'a match, accepted',
     match,
@@ -115,8 +115,11 @@ test.each<[string, object, Answer, [string, object][], number]>([
     'a score',
     score,
     'Accepted',
-    [['POST main bookings/accept-or-reject-score', { bookingId: 'b1', userId: 'me', approved: true }]],
-    0,
+    [
+      ['GET main bookings/match-details/b1', undefined],
+      ['POST main bookings/accept-or-reject-score', { bookingId: 'b1', userId: 'me', approved: true }],
+    ],
+    [0, 1],
   ],
 ])('%s', async (_, asked, given, requests, deciding) => {
   sending.mockResolvedValue(done);
@@ -127,8 +130,9 @@ test.each<[string, object, Answer, [string, object][], number]>([
       .mockReset()
       .mockImplementation(async () => (sending.mock.calls.length - 1 === failing ? refused : done));
     const { outcome, requests: sent } = await answer(asked, given);
-    expect(outcome.ok).toBe(failing !== deciding);
-    expect(sent).toHaveLength(failing === deciding ? failing + 1 : requests.length);
+    const isDeciding = [deciding].flat().includes(failing);
+    expect(outcome.ok).toBe(!isDeciding);
+    expect(sent).toHaveLength(isDeciding ? failing + 1 : requests.length);
   }
 });
 

@@ -1,10 +1,9 @@
 import { answered, type ApiResult } from '../../services/apiResult';
-import { acceptOrRejectScore } from '../../services/matchPlay';
 import { onGameInvitationAPI, type Notification } from '../../services/notifications';
 import { goBack } from '../../shell/navigate';
 import { opens } from '../../shell/opens';
 import { answerPartner } from '../events';
-import { answerInvitation } from '../matches';
+import { answerInvitation, answerScore } from '../matches';
 
 export type Answer = 'Accepted' | 'Rejected';
 
@@ -65,11 +64,8 @@ const questions: Question[] = [
   },
   {
     asks: ({ content_for }) => content_for === 'matchmakingscoreapproval',
-    steps: ({ booking_id: bookingId = '' }, userId, answer) => [
-      {
-        send: () => acceptOrRejectScore({ bookingId, userId, approved: answer === 'Accepted' }),
-        decides: true,
-      },
+    steps: ({ booking_id = '', content }, userId, answer) => [
+      { send: () => answerScore(booking_id, userId, answer, content), decides: true },
     ],
   },
 ];

@@ -53,7 +53,7 @@ export function GSTBottomSheet({ isOpen, onClose, booking, user, cost }: Props) 
     if (hasCompany && tax.judge()) return;
     make('Download', async html => {
       const [saved] = await Promise.all([
-        hasCompany ? saveTaxDetails(user._id, tax.values) : undefined,
+        hasCompany ? saveTaxDetails(user, tax.values) : undefined,
         savePdf(html, `Quillo_Invoice_${clubTime(booking.booking_date, 'DD_MM_YYYY')}`),
       ]);
       successToast('Invoice downloaded successfully');

@@ -2,10 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Portrait } from '../../../platform/media';
-import { editGroupInfo, type Conversation } from '../../../services/chat';
+import { editGroupInfo, getChatList, type Conversation } from '../../../services/chat';
 import { useAction } from '../../../shell/act';
 import { PortraitSheet } from '../../../shell/PortraitSheet';
+import { saveWhole } from '../../../shell/saveWhole';
 import { errorToast, successToast } from '../../../shell/toast';
+import { useUser } from '../../../store/store';
 import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
 import { Field } from '../../../ui/Field';
@@ -27,6 +29,7 @@ interface Props {
 
 // The group's name and picture. What was changed outlasts a closing and a refusal; only "Cancel" drops it.
 export function EditGroup({ group, isOpen, onClose }: Props) {
+  const userId = useUser()?._id ?? '';
   const isHere = useIsHere();
   const sources = useLayer();
   const [typed, setTyped] = useState<string>();
@@ -39,7 +42,16 @@ export function EditGroup({ group, isOpen, onClose }: Props) {
     onClose();
   }
 
-  const saving = useAction(editGroupInfo, {
+  // A name goes with every picture.
+  const store = () =>
+    saveWhole(getChatList, [userId], {
+      write(chats) {
+        const newest = chats.find(({ _id }) => _id === group._id)?.chatname;
+        return editGroupInfo(group._id, (typed ?? newest ?? name).trim(), picked?.file);
+      },
+    });
+
+  const saving = useAction(store, {
     changes: chatLists,
     done() {
       if (isHere()) toChats(group);
@@ -51,7 +63,7 @@ export function EditGroup({ group, isOpen, onClose }: Props) {
 
   function save() {
     if (name.trim() === '') return errorToast('Group Name is required');
-    saving.run(group._id, name.trim(), picked?.file);
+    saving.run();
   }
 
   return (

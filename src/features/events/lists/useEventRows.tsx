@@ -1,4 +1,4 @@
-import { getAllUTRegistration } from '../../../services/events';
+import { getAllUTRegistration, type MyEvent } from '../../../services/events';
 import { useServiceQuery, type Options } from '../../../shell/load';
 import type { LoadedRows } from '../../../shell/LoadedList';
 import { useUser } from '../../../store/store';
@@ -7,10 +7,8 @@ import { EventCard } from '../EventCard';
 import { EventsCardV3 } from '../EventsCardV3';
 import { EventOutlines } from './EventOutlines';
 
-type Entry = Extract<Awaited<ReturnType<typeof getAllUTRegistration>>, { ok: true }>['data'][number];
-
 // What the user has entered, under "My Events" and on the profile. No sport means all.
-export function useEventRows(sport: string, options?: Options): LoadedRows<Entry> {
+export function useEventRows(sport: string, options?: Options): LoadedRows<MyEvent> {
   const userId = useUser()?._id ?? '';
   return {
     of: useServiceQuery(getAllUTRegistration, sport ? [userId, sport] : [userId], options),

@@ -9,7 +9,7 @@ import { IconButton } from '../../../ui/IconButton';
 import { useLayer } from '../../../ui/layers/useLayer';
 import { Section } from '../../../ui/Section';
 import { AddPlayerBottomSheet, PairPlayerBottomSheet } from '../partners/pickers';
-import { agrees, soloPlayer, soloWarning } from '../partners/solo';
+import { agrees, hostWarning, soloPlayer, soloWarning } from '../partners/solo';
 import { useRegistrationChange } from '../partners/useRegistrationChange';
 import { controlsOf, hasPartnerRow, type Control } from './controls';
 import { Cross, FreeRow, PartnerLevelCard, partnerName, PlayerLevelCard } from './playerRows';
@@ -34,8 +34,7 @@ export function RegisteredPlayers({ registration, isConfirmation }: Props) {
   const has = (control: Control) => controls.includes(control);
 
   async function handOver() {
-    const warning = `Upon agreeing, you are making ${partner} as host player and you will not be able to access this event registration anymore.`;
-    if (await agrees(warning)) run(registration, { is: 'host' });
+    if (await agrees(hostWarning(partner))) run(registration, { is: 'host' });
   }
 
   async function goSolo() {

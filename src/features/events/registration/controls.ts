@@ -16,6 +16,9 @@ const isPaired = ({ pair, partner_status }: Registration) =>
 export const hasPartnerRow = (registration: Registration) =>
   registration.team === true || isPaired(registration);
 
+export const hasPartner = (registration: Registration) =>
+  hasPartnerRow(registration) && registration.partner_status !== 'Rejected';
+
 export function controlsOf(registration: Registration, userId: string, mode: Mode): Control[] {
   if (mode.isConfirmation) return [];
   const { team, manual, host, partner, partner_status, partner_user_id, selected_category } = registration;
@@ -24,7 +27,7 @@ export function controlsOf(registration: Registration, userId: string, mode: Mod
   const hasAccepted = partner_status === 'Accepted';
   const canEdit = isPlain && team !== undefined && hasPartnerRow(registration) && !manual;
   const isEditing = canEdit && mode.isEditing;
-  const isVacant = hasPartnerRow(registration) && (partner_status === 'Rejected' || mode.isCrossedOut);
+  const isVacant = hasPartnerRow(registration) && (!hasPartner(registration) || mode.isCrossedOut);
   const canRemove = isEditing && !isPaired(registration) && !isVacant && partner?._id;
 
   const shown: Record<Control, unknown> = {

@@ -14,13 +14,14 @@ interface Props {
 
 // Only "Cancel" and an update end an edit: after Back or a touch beside the sheet it is still there.
 export function PostEditor({ post, onClose }: Props) {
-  const [edits, setEdits] = useState<Record<string, Words | undefined>>({});
+  const [edits, setEdits] = useState<Record<string, Partial<Words>>>({});
   const { postId = '', caption = '', location = '' } = post ?? {};
-  const words = edits[postId] ?? { caption, location };
-  const keep = (edit: Words | undefined) => setEdits(all => ({ ...all, [postId]: edit }));
+  const typed = edits[postId] ?? {};
+  const words = { caption, location, ...typed };
+  const keep = (edit: Partial<Words>) => setEdits(all => ({ ...all, [postId]: edit }));
 
   function end() {
-    keep(undefined);
+    keep({});
     onClose();
   }
 
@@ -35,7 +36,7 @@ export function PostEditor({ post, onClose }: Props) {
   function submit() {
     if (words.location === '') errorToast('Location required to update');
     else if (words.caption === '') errorToast('Description required to update');
-    else void update.run(postId, words.caption, words.location);
+    else void update.run(postId, typed);
   }
 
   return (
@@ -43,7 +44,7 @@ export function PostEditor({ post, onClose }: Props) {
       title="Edit Post"
       isOpen={post !== undefined}
       words={words}
-      onChange={typed => keep({ ...words, ...typed })}
+      onChange={more => keep({ ...typed, ...more })}
       action="Update"
       isBusy={update.isRunning}
       onSubmit={submit}

@@ -1,6 +1,8 @@
 // What the user does to a post.
-import { deletePost, editPost, getLikePost, whoLikedMyPost } from '../../../services/feed';
+import { deletePost, editPost, getLikePost, postwithPostId, whoLikedMyPost } from '../../../services/feed';
 import { askAgain, keyOf } from '../../../shell/keys';
+import { saveWhole } from '../../../shell/saveWhole';
+import type { Words } from '../composer/PostForm';
 import { sayFailed } from '../say';
 import { changePost, knownPost, setWish, wishFor } from './knownPosts';
 import { postLists } from './lists';
@@ -29,12 +31,22 @@ const sendLike = (postId: string, likedByMe: boolean) =>
     shows: post => post?.likedByMe === likedByMe,
   });
 
-export const updatePost = (postId: string, caption: string, location: string) =>
-  changePost(postId, {
-    send: () => editPost(postId, caption, location),
-    after: post => ({ ...post, caption, location }),
-    shows: post => post?.caption === caption && post.location === location,
+// The service takes both together.
+export function updatePost(postId: string, typed: Partial<Words>) {
+  let sent = typed;
+  return changePost(postId, {
+    send: () =>
+      saveWhole(postwithPostId, [postId], {
+        edit: post => ({ ...post, ...typed }),
+        write({ caption = '', location = '' }) {
+          sent = { caption, location };
+          return editPost(postId, caption, location);
+        },
+      }),
+    after: post => ({ ...post, ...sent }),
+    shows: post => post?.caption === sent.caption && post?.location === sent.location,
   });
+}
 
 export async function removePost(postId: string) {
   const answer = await changePost(postId, {

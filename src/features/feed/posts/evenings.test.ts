@@ -144,7 +144,7 @@ test('after taps, comments, edits and loads on a bad evening, every post is as t
       toggleLike,
       id => addComment(id, { userId: me, text: `Shot ${random(1000)}` }, () => false),
       id => removeComment(id, comment(id)),
-      id => updatePost(id, `Edit ${random(1000)}`, `Place ${random(1000)}`),
+      id => updatePost(id, { [['caption', 'location'][random(2)]!]: `Edit ${random(1000)}` }),
       id => random(6) || removePost(id),
       () => [() => loadFeed(0), () => loadPostsOf(me, 0), () => loadFound('POSTS', '', 0)][random(3)]?.(),
       () => loadFeed(0),

@@ -1,21 +1,17 @@
 import { useState } from 'react';
 
-import type { Match } from '../../../services/matches';
-import {
-  updateMatchDetails,
-  type MatchChange,
-  updateMatchRatingEmailNotifications,
-} from '../../../services/matchPlay';
+import { getMatchesByDetailsById, type Match } from '../../../services/matches';
+import { updateMatchDetails, updateMatchRatingEmailNotifications } from '../../../services/matchPlay';
 import { useAction } from '../../../shell/act';
+import { saveWhole } from '../../../shell/saveWhole';
 import { errorToast, successToast } from '../../../shell/toast';
 import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
 import { FormSection } from '../../../ui/FormSection';
 import { Sheet } from '../../../ui/layers/Sheet';
-import type { Range } from '../../../ui/RangeSlider';
-import { MatchSettings, type Settings } from '../MatchSettings';
-import { placeMatchSeats } from '../matchView';
+import { MatchSettings } from '../MatchSettings';
 import { reloadMatch } from '../useMatch';
+import { changeOf, rangeOf, seatsAfter, type Move } from './matchChange';
 import { SwapPlayers } from './SwapPlayers';
 
 interface Props {
@@ -25,13 +21,10 @@ interface Props {
 }
 
 // What the owner has changed since the sheet opened; all else is as the match has it.
-interface Changes extends Partial<Settings> {
-  level?: Range;
-  order?: number[]; // for each seat, the one from which its player comes
+interface Changes extends Partial<Pick<Match, 'match_mode' | 'match_type2' | 'min_rating' | 'max_rating'>> {
+  moves?: Move[];
   isChecked?: boolean;
 }
-
-const asSeated = [0, 1, 2, 3, 4, 5, 6, 7];
 
 export function EditSheet({ match, isOpen, onClose }: Props) {
   const [changes, setChanges] = useState<Changes>({});
@@ -42,12 +35,18 @@ export function EditSheet({ match, isOpen, onClose }: Props) {
   }
   const change = (more: Changes) => setChanges(before => ({ ...before, ...more }));
 
-  const { match_mode, match_type, match_type2 } = { ...match, ...changes };
-  const level = changes.level ?? [match.min_rating ?? 1, match.max_rating ?? 3];
-  const order = changes.order ?? asSeated;
-  const seats = order.map(from => placeMatchSeats(match)[from]);
+  const { moves = [], isChecked, ...settings } = changes;
+  const edited = { ...match, ...settings };
+  const { match_mode, match_type, match_type2 } = edited;
+  const seats = seatsAfter(match, moves);
 
-  const saving = useAction((wanted: MatchChange) => updateMatchDetails(match._id, wanted), {
+  const store = () =>
+    saveWhole(getMatchesByDetailsById, [match._id], {
+      edit: newest => ({ ...newest, ...settings }),
+      write: wanted => updateMatchDetails(match._id, changeOf(wanted, moves)),
+    });
+
+  const saving = useAction(store, {
     async done() {
       const data = { updatedBy: match.user_id, matchId: match._id };
       void updateMatchRatingEmailNotifications({ notificationFor: 'MATCH_RATING_UPDATED', data });
@@ -58,21 +57,13 @@ export function EditSheet({ match, isOpen, onClose }: Props) {
     failed: () => errorToast('Something went wrong, while updating match details'),
   });
 
-  function save() {
-    if (!match_mode || !match_type2) return change({ isChecked: true });
-    saving.run({
-      match_mode,
-      match_type,
-      match_type2,
-      min_rating: level[0],
-      max_rating: level[1],
-      players_data: seats.map((seat, index) => (seat || order[index] !== index ? { ...seat, index } : {})),
-      players_change: changes.order !== undefined,
-    });
-  }
+  const save = () => (match_mode && match_type2 ? saving.run() : change({ isChecked: true }));
 
-  const swap = (one: number, other: number) =>
-    change({ order: order.map((from, at) => order[at === one ? other : at === other ? one : at] ?? from) });
+  function swap(one: number, other: number) {
+    const [from, to] = seats[one] ? [one, other] : [other, one];
+    const player = seats[from]?.user_id._id;
+    if (player) change({ moves: [...moves, { player, to }] });
+  }
 
   return (
     <Sheet
@@ -89,9 +80,9 @@ export function EditSheet({ match, isOpen, onClose }: Props) {
       <MatchSettings
         settings={{ match_mode, match_type, match_type2 }}
         onChange={change}
-        level={level}
-        onLevel={range => change({ level: range })}
-        isChecked={changes.isChecked}
+        level={rangeOf(edited)}
+        onLevel={([min_rating, max_rating]) => change({ min_rating, max_rating })}
+        isChecked={isChecked}
       />
       <FormSection title="Swap Players">
         <SwapPlayers match={match} seats={seats} onSwap={swap} />

@@ -1,6 +1,6 @@
 // The score while it is entered.
 import type { Match, SetScore } from '../../../services/matches';
-import { placeMatchSeats, teamSeats } from '../matchView';
+import { placeMatchSeats, scoreOf, teamSeats } from '../matchView';
 
 export type Side = keyof SetScore;
 
@@ -21,6 +21,12 @@ export const hasHalfSet = (sets: SetScore[]) =>
 // Sets that were never played don't count.
 export const playedSets = (sets: SetScore[]) =>
   sets.filter(({ score1, score2 }) => score1 !== '-' || score2 !== '-');
+
+// '11-4, 8-11', or '-' while none is entered
+export const scoreWords = (match: Pick<Match, 'match_score'> = {}) =>
+  playedSets(scoreOf(match))
+    .map(({ score1, score2 }) => `${score1}-${score2}`)
+    .join(', ') || '-';
 
 export function checkPlayers(match: Match) {
   const seats = placeMatchSeats(match);

@@ -3,25 +3,30 @@ import { useState } from 'react';
 import { getMatchesByDetailsById, type Match, type SetScore } from '../../../services/matches';
 import { updateMatchScore, sendUpdateMatchScoreNotification } from '../../../services/matchPlay';
 import { useAction } from '../../../shell/act';
-import { keyOf } from '../../../shell/keys';
+import { saveWhole } from '../../../shell/saveWhole';
 import { errorToast, successToast } from '../../../shell/toast';
-import { answers } from '../../../store/answers';
 import { scoreOf } from '../matchView';
 import { reloadMatch } from '../useMatch';
-import { checkPlayers, hasHalfSet, sheetToSave, validateScore, type Side } from './scoreSheet';
+import { checkPlayers, hasHalfSet, scoreWords, sheetToSave, validateScore, type Side } from './scoreSheet';
 
 const blank = (side: string) => (side === '-' ? '' : side);
 
 // What is typed stays until it is saved, whatever is loaded meanwhile.
 export function useScoreSheet(match: Match, userId: string) {
   const [entered, setEntered] = useState<SetScore[]>();
+  const [seen, setSeen] = useState(match); // when entering began
 
-  // What is saved shows, also when the match can't be loaded again.
-  async function store(match_score: SetScore[]) {
-    const answer = await updateMatchScore(match._id, match_score);
-    if (answer.ok) answers.setQueryData(keyOf(getMatchesByDetailsById, match._id), { ...match, match_score });
-    return answer;
-  }
+  const store = (match_score: SetScore[]) =>
+    saveWhole(getMatchesByDetailsById, [match._id], {
+      seen,
+      conflict(newest, seen) {
+        const score = scoreWords(newest);
+        if (['-', scoreWords(seen), scoreWords({ match_score })].includes(score)) return undefined;
+        return { description: `The score ${score} has been entered meanwhile. Replace it?`, yes: 'Replace' };
+      },
+      edit: newest => ({ ...newest, match_score }),
+      write: () => updateMatchScore(match._id, match_score),
+    });
 
   const saving = useAction(store, {
     done() {
@@ -43,6 +48,7 @@ export function useScoreSheet(match: Match, userId: string) {
       if (!checkPlayers(match)) {
         return errorToast('Please add all players before attempting to edit or update the scores.');
       }
+      setSeen(match);
       setEntered(scoreOf(match).map(set => ({ score1: blank(set.score1), score2: blank(set.score2) })));
     },
     type(at: number, side: Side, typed: string) {

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 
-import { updateBio, type User } from '../../../services/accounts';
+import type { User } from '../../../services/accounts';
 import { getProfileInfo, getUserProfile, type SocialProfile } from '../../../services/profiles';
 import { useAction } from '../../../shell/act';
 import { keyOf } from '../../../shell/keys';
 import { errorToast } from '../../../shell/toast';
 import { answers } from '../../../store/answers';
 import { useUser } from '../../../store/store';
-import { changeUser } from '../../accounts';
+import { changeProfile } from '../../accounts';
 
 export type BioEditor = ReturnType<typeof useBioEditor>;
 
@@ -32,9 +32,8 @@ const profilesOf = (userId?: string) => [keyOf(getUserProfile, userId), keyOf(ge
 
 // The old bio must not come back, neither for a moment nor with the next save of the profile form.
 async function saveBio(user: User, bio: string) {
-  const answer = await updateBio(user, bio);
+  const answer = await changeProfile(user, { bio });
   if (!answer.ok) return answer;
-  changeUser(user._id, { bio });
   for (const queryKey of profilesOf(user._id)) {
     answers.setQueriesData<SocialProfile>(
       { queryKey },

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { updateCity, type User } from '../../../services/accounts';
+import type { User } from '../../../services/accounts';
 import type { SocialProfile } from '../../../services/profiles';
 import { useUser } from '../../../store/store';
-import { changeUser } from '../../accounts';
+import { changeProfile } from '../../accounts';
 import { locateUser } from '../../location';
 import { told } from '../words';
 
@@ -27,5 +27,5 @@ async function findCity(user: User, found: (city: string) => void) {
   if (!place.ok) return;
   const current_city = place.data.name;
   found(current_city);
-  if ((await updateCity(user, current_city)).ok) changeUser(user._id, { current_city });
+  await changeProfile(user, { current_city });
 }
