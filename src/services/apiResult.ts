@@ -28,6 +28,9 @@ export const answered = <Answer = void>(data?: Answer): Answered<Answer> => ({
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
 export const NETWORK_UNAVAILABLE = 'NETWORK_UNAVAILABLE';
 
+// The player was asked on the way and said no: nothing was sent, and nobody needs to be told.
+export const givenUp: Failed = { ok: false, code: 'GIVEN_UP', message: '' };
+
 // The message of a failure that came without one.
 export const noReason = 'Something went wrong';
 

@@ -1,7 +1,7 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
-import { OUTCOME_UNKNOWN, type ApiResult, type Failed } from '../services/apiResult';
+import { givenUp, OUTCOME_UNKNOWN, type ApiResult, type Failed } from '../services/apiResult';
 import { hideErrors } from '../ui/toasts';
 import { askAgain } from './keys';
 import { errorToast } from './toast';
@@ -39,6 +39,7 @@ async function carryOut<Answer>(
   { changes = [], done, failed = ({ message }) => errorToast(message) }: Outcome<Answer> = {},
 ) {
   const answer = await act();
+  if (answer === givenUp) return;
   // Without an answer it may have been done all the same.
   if (answer.ok || answer.code === OUTCOME_UNKNOWN) changes.forEach(key => void askAgain(key));
   await (answer.ok ? done?.(answer.data) : failed(answer));

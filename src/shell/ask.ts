@@ -38,7 +38,7 @@ export async function tell(description: string, title?: string) {
   await ask({ title, description, choices: [{ title: 'OK', answer: true }] });
 }
 
-interface Confirmation extends Omit<Question<boolean>, 'choices'> {
+export interface Confirmation extends Omit<Question<boolean>, 'choices'> {
   yes?: string;
   no?: string;
   look?: Choice<boolean>['look']; // of the yes

@@ -1,23 +1,37 @@
-import type { ApiResult } from '../services/apiResult';
-import { keyOf, type Load } from './keys';
+import { givenUp, type ApiResult, type Failed } from '../services/apiResult';
 import { answers } from '../store/answers';
+import { confirm, type Confirmation } from './ask';
+import { keyOf, type Load } from './keys';
 
-interface Steps<Table, Answer> {
-  edit: (newest: Table) => Table;
-  write: (edited: Table) => Promise<ApiResult<Answer>>;
+interface Steps<Whole, Answer> {
+  edit?: (newest: Whole) => Whole;
+  write: (edited: Whole) => Promise<ApiResult<Answer>>;
+  seen?: Whole; // what the player went by
+  // Would this replace what somebody else has done since? The question whether it may, or why it can't.
+  conflict?: (newest: Whole, seen?: Whole) => Confirmation | Failed | undefined;
 }
 
-// The services take only whole tables: they get back the one that they have now with the edits over it, not the one that
-// was looked at. What they have taken shows, also when it can't be loaded again.
-export async function saveWhole<Args extends unknown[], Table, Answer>(
-  load: Load<Args, Table>,
+// For every write that sends back what was read earlier: it is read once more, and the edits are laid over that. What the
+// services have taken shows, also when it can't be loaded again.
+export async function saveWhole<Args extends unknown[], Whole, Answer>(
+  load: Load<Args, Whole>,
   args: NoInfer<Args>,
-  { edit, write }: Steps<NoInfer<Table>, Answer>,
+  steps: Steps<NoInfer<Whole>, Answer>,
 ): Promise<ApiResult<Answer>> {
+  const { edit = whole => whole, write, seen, conflict } = steps;
+  const show = (whole: Whole) => answers.setQueriesData({ queryKey: keyOf(load, ...args) }, whole);
+
   const newest = await load(...args);
   if (!newest.ok) return newest;
+  show(newest.data);
+
+  const found = conflict?.(newest.data, seen);
+  if (found && 'ok' in found) return found;
+  // More may change while the question stands.
+  if (found) return (await confirm(found)) ? saveWhole(load, args, { ...steps, seen: newest.data }) : givenUp;
+
   const edited = edit(newest.data);
   const answer = await write(edited);
-  if (answer.ok) answers.setQueriesData({ queryKey: keyOf(load, ...args) }, edited);
+  if (answer.ok) show(edited);
   return answer;
 }

@@ -1,0 +1,43 @@
+import { answered, givenUp, noReason, type ApiResult, type Failed } from '../services/apiResult';
+import { confirm } from './ask';
+import { saveWhole } from './saveWhole';
+
+jest.mock('./ask', () => ({ confirm: jest.fn() }));
+
+interface Court {
+  name: string;
+  fee: number;
+}
+
+const failure: Failed = { ok: false, code: '', message: noReason };
+
+// The player saw a fee of 100 and wants 200; the services now have what `fees` tell, one look after the other.
+test.each<
+  [string, { fees: (number | Failed)[]; agrees?: boolean; outcome: ApiResult<void>; asks: string[] }]
+>([
+  ['nothing has changed', { fees: [100], outcome: answered(), asks: [] }],
+  ['the newest can not be read', { fees: [failure], outcome: failure, asks: [] }],
+  ['another fee', { fees: [150, 150], agrees: true, outcome: answered(), asks: ['150'] }],
+  ['another fee, which stays', { fees: [150], agrees: false, outcome: givenUp, asks: ['150'] }],
+  [
+    'one more while it was asked',
+    { fees: [150, 170, 170], agrees: true, outcome: answered(), asks: ['150', '170'] },
+  ],
+])('%s', async (_, { fees, agrees = false, outcome, asks }) => {
+  jest.mocked(confirm).mockReset().mockResolvedValue(agrees);
+  const load = async (): Promise<ApiResult<Court>> => {
+    const fee = fees.shift()!;
+    return typeof fee === 'number' ? answered({ name: 'Renamed meanwhile', fee }) : fee;
+  };
+  const write = jest.fn(async () => answered());
+  const answer = await saveWhole(load, [], {
+    seen: { name: 'Court 1', fee: 100 },
+    conflict: (newest, seen) => (newest.fee === seen?.fee ? undefined : { description: String(newest.fee) }),
+    edit: newest => ({ ...newest, fee: 200 }),
+    write,
+  });
+
+  expect(answer).toEqual(outcome);
+  expect(jest.mocked(confirm).mock.calls).toEqual(asks.map(description => [{ description }]));
+  expect(write.mock.calls).toEqual(outcome.ok ? [[{ name: 'Renamed meanwhile', fee: 200 }]] : []);
+});
