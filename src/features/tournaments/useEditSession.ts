@@ -3,11 +3,13 @@ import { useState } from 'react';
 
 import type { ApiResult, Failed } from '../../services/apiResult';
 import { useAction } from '../../shell/act';
+import { isSame } from '../../shell/form';
 import { askAgain } from '../../shell/keys';
 import { useUnsaved } from './unsaved';
 
 interface Options<Edits, Answer> {
-  send: (edits: Edits) => Promise<ApiResult<Answer>>;
+  // If only a part can still be saved, `keep` that.
+  send: (edits: Edits, keep: (part: Edits) => void) => Promise<ApiResult<Answer>>;
   changes: QueryKey[]; // what a save changes, by `keyOf`
   done?: (answer: Answer, edits: Edits) => unknown; // tells of the success
   failed?: (failure: Failed) => unknown; // says why in a toast unless told otherwise
@@ -26,7 +28,7 @@ export function useEditSession<Edits, Answer = void>({
 
   const saving = useAction(
     async (edits: Edits) => {
-      const answer = await send(edits);
+      const answer = await send(edits, part => setSession(now => now && { ...now, edits: part }));
       if (answer.ok) {
         setSession(now => now && { ...now, first: edits }); // nothing is left to lose
         await Promise.all(changes.map(askAgain)); // or the old record would show for a moment
@@ -38,7 +40,7 @@ export function useEditSession<Edits, Answer = void>({
     { failed },
   );
 
-  const isChanged = session !== undefined && session.edits !== session.first;
+  const isChanged = session !== undefined && !isSame(session.edits, session.first);
   useUnsaved(isChanged, cancel); // also during a save, which may yet be refused
 
   // What came during a save would be lost with it.
@@ -52,7 +54,7 @@ export function useEditSession<Edits, Answer = void>({
     isSaving: saving.isRunning,
     begin: (first: Edits) => setSession({ first, edits: first }),
     change,
-    save: () => session && saving.run(session.edits),
+    save: () => (isChanged ? saving.run(session.edits) : cancel()),
     cancel,
   };
 }
