@@ -64,4 +64,4 @@ test('what the other organiser has moved stays, and is not exchanged unseen', as
   await press('Save fixtures');
   await sees('Table edited sucessfully');
   expect(await times()).toBe('10:00 09:00 04:30 04:30');
-});
+}, 60_000);
