@@ -131,9 +131,8 @@ test("an NRT round's worth is changed and a bonus round added, its answer lost a
   await lock();
   await sandbox.post('faults', { method: 'PATCH', path: 'league-table/update_round', loseAnswer: true });
   await button(page, 'Save leaderboard').click();
+  await expect(button(page, 'Edit leaderboard')).toBeVisible(); // saved again, 20 of them would count twice
   await expect(rowOf(page, winner)).toContainText('195 Pts');
-  await button(page, 'Save leaderboard').click();
-  await expect(page.getByText('Leaderboard updated')).toBeVisible();
 
   await button(page, 'Back').click();
   await expect(page.getByRole('columnheader')).toHaveText([

@@ -275,6 +275,24 @@ test('an arrangement is taken whole or not at all, and a refusal names its match
   assert.match((await rearrange([one, two, three])).message, /Match 3 .*played meanwhile/);
 });
 
+test('in a round robin no team gets more matches than it had, and none loses any', async () => {
+  const table = category('Lakeview Round Robin');
+  const [court] = usualRequest(table.category_id).court_ids; // so that no two are at the same time
+  await table.draw({ court_ids: [court], court_start_time: '00:01', court_end_time: '23:59' });
+  const [one, two] = (await table.rows()) as [FixtureUpdate, FixtureUpdate];
+  const { message } = await rearrange([{ ...one, team1: two.team1 }]);
+  assert.match(message, /^\w+ .* would play 8 matches instead of 7\.$/);
+  assert.equal(
+    (
+      await rearrange([
+        { ...one, team1: two.team1 },
+        { ...two, team1: one.team1 },
+      ])
+    ).status,
+    200,
+  );
+});
+
 test("slots and courts tell what is taken, and a league's slots keep to its days", async () => {
   const lunch = category('Lunch Hour Knockout');
   const { court_ids, start_date: date } = usualRequest(lunch.category_id);

@@ -88,5 +88,12 @@ export function rearrange(tournament: KeptTournament, rows: z.infer<typeof arran
       if (fault) refuse(409, `${nameOf(match)} and ${nameOf(other)} ${fault}.`);
     }
   }
+  // Who has fewer matches than before leaves them to somebody who has more.
+  for (const team of changed.flatMap(teamsOf)) {
+    const [had, has] = [[...before.values()], after].map(
+      matches => matches.filter(match => teamsOf(match).includes(team)).length,
+    );
+    if (had !== has) refuse(409, `${teamName(team)} would play ${has} matches instead of ${had}.`);
+  }
   changed.forEach(fixtures.put);
 }

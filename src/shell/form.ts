@@ -15,7 +15,7 @@ interface Options<Values> {
   draft?: string; // the name under which the entries outlive the page and a restart
 }
 
-const isSame = (one: unknown, other: unknown) => one === other || hashKey([one]) === hashKey([other]);
+export const isSame = (one: unknown, other: unknown) => one === other || hashKey([one]) === hashKey([other]);
 
 // The entries that differ from what is there.
 export const changesTo = <Values extends object>(there: Partial<Values>, entries: Partial<Values>) =>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { CellField } from '../../../ui/CellField';
 import { Text } from '../../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../../ui/theme';
-import type { TypedRow } from './typedCells';
+import type { TypedCell, TypedRow } from './typedCells';
 
 export interface Column<Row> {
   key: string;
@@ -24,7 +24,7 @@ export interface Field {
   accepts?: RegExp; // any other text leaves it as it is
 }
 
-export type OnType = (row: string, column: string, text: string) => void;
+export type OnType = (row: string, column: string, text: string, stood: string) => void;
 
 export const rowHeight = 68;
 
@@ -75,7 +75,7 @@ export const TableRow = <Row,>({ row, id, name, columns, typed, onType, isLast }
 
 interface CellProps<Row> extends Pick<Props<Row>, 'row' | 'id' | 'name' | 'onType'> {
   column: Column<Row>;
-  typed?: string;
+  typed?: TypedCell;
 }
 
 function Cell<Row>({ row, id, name, column, typed, onType }: CellProps<Row>) {
@@ -86,7 +86,7 @@ function Cell<Row>({ row, id, name, column, typed, onType }: CellProps<Row>) {
   function type(entered: string) {
     // "-" and "7." stay as they are while a number is being typed.
     const kept = field?.isNumber ? entered.replace(/[^\d.-]/g, '') : entered;
-    if (field?.accepts?.test(kept) !== false) onType?.(id, key, kept);
+    if (field?.accepts?.test(kept) !== false) onType?.(id, key, kept, stored);
   }
 
   if (field && onType) {
@@ -95,7 +95,7 @@ function Cell<Row>({ row, id, name, column, typed, onType }: CellProps<Row>) {
         <CellField
           label={`${title} of ${name}`}
           caption={name}
-          value={typed ?? stored}
+          value={typed?.text ?? stored}
           onChange={type}
           isNumber={field.isNumber}
           maxLength={field.maxLength}

@@ -1,7 +1,7 @@
 // The organiser's changes to a leaderboard. Its columns have no ids and may share a name, so the edits number those
 // that they began with and find them again in every later answer.
 import type { LeaderboardRow, RoundPoints } from '../../../services/tournamentMatches';
-import { wholeNumberIn, type TypedCells } from './typedCells';
+import { addedTo, wholeNumberIn, type TypedCells } from './typedCells';
 
 // `points` is what every team starts with in an added one.
 export interface RoundColumn extends RoundPoints {
@@ -60,7 +60,7 @@ export const editedBoard = (rows: LeaderboardRow[], edits: BoardEdits) =>
   rows.map(row => ({
     ...row,
     round_wised_points: entriesOf(row.round_wised_points ?? [], edits).map(({ key, round, points = 0 }) => {
-      const text = edits.typed[row._id]?.[key];
-      return { round, points: text === undefined ? points : wholeNumberIn(text) };
+      const cell = edits.typed[row._id]?.[key];
+      return { round, points: cell ? addedTo(points, wholeNumberIn(cell.text), cell.over) : points };
     }),
   }));

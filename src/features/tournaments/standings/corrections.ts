@@ -1,5 +1,5 @@
 import type { Figure, StandingsRow } from '../../../services/tournamentMatches';
-import type { TypedCells } from './typedCells';
+import { addedTo, type TypedCells } from './typedCells';
 
 export const figures: [Figure, title: string][] = [
   ['points', 'Points'],
@@ -22,13 +22,17 @@ export const figures: [Figure, title: string][] = [
 // An emptied cell is 0, any other the number that it begins with.
 const figureIn = (text: string) => (text === '' ? 0 : Number.parseFloat(text));
 
+// A seed is replaced. All else is counted, and may have grown since it was typed.
 export const corrected = (rows: StandingsRow[], typed: TypedCells): StandingsRow[] =>
-  rows.map(row => ({
-    ...row,
-    ...Object.fromEntries(
-      Object.entries(typed[row.id] ?? {}).map(([key, text = '']) => [key, figureIn(text)]),
-    ),
-  }));
+  rows.map(row => {
+    const cells = figures.flatMap(([figure]) => {
+      const { text, over } = typed[row.id]?.[figure] ?? {};
+      if (text === undefined) return [];
+      const entered = figureIn(text);
+      return [[figure, figure === 'seeding' ? entered : addedTo(row[figure], entered, over)]];
+    });
+    return { ...row, ...Object.fromEntries(cells) };
+  });
 
 // Names the first cell that holds no number: it may be far out of sight.
 export function faultIn(rows: StandingsRow[], typed: TypedCells) {

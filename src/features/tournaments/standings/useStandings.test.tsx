@@ -2,7 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
-import { OUTCOME_UNKNOWN, type ApiResult } from '../../../services/apiResult';
+import { NETWORK_UNAVAILABLE, OUTCOME_UNKNOWN, type ApiResult } from '../../../services/apiResult';
 import { answers } from '../../../store/answers';
 import type { OfCategory } from '../draw/useDraw';
 import { corrected, faultIn } from './corrections';
@@ -40,7 +40,8 @@ function newWorld(random: (below: number) => number) {
     differences: tableOf(() => 0),
     said: { saved: 0, failed: 0 },
     accepted: 0, // saves whose answer came
-    onWrite(_rows: Row[]) {},
+    unanswered: 0,
+    onWrite() {},
     steps,
     read: () =>
       request(() =>
@@ -56,21 +57,22 @@ function newWorld(random: (below: number) => number) {
       request(() => {
         const sent = Object.fromEntries(rows.map(row => [row.id, row]));
         world.differences = tableOf((team, name) => sent[team]![name] - sent[team]!.computed[name]);
-        world.onWrite(rows);
-      }).then(answer => {
+        world.onWrite();
+      }, OUTCOME_UNKNOWN).then(answer => {
         if (answer.ok) world.accepted++;
+        else if (answer.code === OUTCOME_UNKNOWN) world.unanswered++;
         return answer;
       }),
   };
 
-  function request(work: () => unknown) {
+  function request(work: () => unknown, unanswered = NETWORK_UNAVAILABLE) {
     return new Promise<ApiResult<unknown>>(answer =>
       steps.push(() => {
         const fate = world.isCalm ? undefined : ['refused', 'answer lost', 'request lost'][random(8)];
         const data = fate === 'refused' || fate === 'request lost' ? undefined : work();
         const failure = {
           ok: false as const,
-          code: fate === 'refused' ? '' : OUTCOME_UNKNOWN,
+          code: fate === 'refused' ? '' : unanswered,
           message: 'No',
         };
         steps.push(() => answer(fate ? failure : { ok: true, status: 200, data }));
@@ -106,39 +108,37 @@ test('after edits, reloads, scores from other phones and bad saves, the table ho
     await calmDown();
     world.isCalm = false;
 
-    // What the organiser means: a typed figure holds from its save on, and what is played after that comes on top.
-    let typed: [team: string, name: keyof Figures, figure: number][] = [];
-    let saves = 0;
-    let playedAtPress = world.played;
+    // What the organiser means: a typed figure adds to the one that stood there, and what is played counts on top.
+    let typed: Record<string, [team: string, name: keyof Figures, added: number]> = {};
+    let ended = 0; // saves that were answered, or may have counted
     const meant = tableOf(() => 0);
-    world.onWrite = rows => {
-      for (const [team, name, figure] of typed) {
-        const played = rows.find(({ id }) => id === team)!.computed[name];
-        meant[team]![name] = figure - Math.max(played, playedAtPress[team]![name]);
-      }
+    world.onWrite = () => {
+      for (const [team, name, added] of Object.values(typed)) meant[team]![name] += added;
     };
 
     function type() {
-      const { session, edit, type } = result.current;
+      const { table, session, edit, type } = result.current;
       if (!session.isEditing) return edit();
       const [team, name, figure] = [teams[random(3)]!, figures[random(2)]!, (random(40) - 10) / 2];
-      type(team, name, String(figure));
-      if (!session.isSaving) typed.push([team, name, figure]);
+      const stands = table.data!.find(({ id }) => id === team)![name]!;
+      type(team, name, String(figure), String(stands));
+      if (session.isSaving) return;
+      const { over } = result.current.session.edits?.[team]?.[name] ?? {};
+      typed[`${team} ${name}`] = [team, name, figure - Number(over ?? stands)];
     }
-    function save() {
-      if (!result.current.session.isSaving) playedAtPress = structuredClone(world.played);
-      result.current.save();
-    }
+    const save = () => result.current.save();
     const lock = () => figures.forEach(name => (world.played[teams[random(3)]!]![name] += 1 + random(6)));
     const events = [step, step, step, step, type, type, save, lock, () => result.current.table.refresh()];
 
     for (let turn = 0; turn < 70; turn++) {
       await settle(events[random(events.length)]!);
-      if (world.said.saved > saves) [saves, typed] = [world.said.saved, []];
-      expect({ seed, isKept: typed.length === 0 || result.current.session.isEditing }).toEqual({
+      const { isEditing } = result.current.session;
+      const hasEnded = world.accepted + world.unanswered > ended;
+      expect({ seed, isKept: isEditing || hasEnded || Object.keys(typed).length === 0 }).toEqual({
         seed,
         isKept: true,
       });
+      if (!isEditing) [ended, typed] = [world.accepted + world.unanswered, {}];
     }
     await calmDown();
     await settle(save);
@@ -166,7 +166,7 @@ test("a correction that was taken shows, also when the table can't be loaded aga
     while (world.steps.length > 0) await settle(world.steps.shift()!);
   }
   await answered(result.current.edit);
-  await answered(() => result.current.type('Bala', 'points', '7'));
+  await answered(() => result.current.type('Bala', 'points', '7', '0'));
   world.onWrite = () => (world.isCalm = false);
   await answered(result.current.save);
 
@@ -186,7 +186,7 @@ test.each([
   ['.', undefined],
 ])('"%s" in a cell is saved as %s', (text, setsWon) => {
   const rows = [{ id: 'a', rank: 1, team1Name: 'Asha Rao', setsWon: 4 }];
-  const typed = { a: { setsWon: text } };
+  const typed = { a: { setsWon: { text, over: '4' } } };
   if (setsWon === undefined) expect(faultIn(rows, typed)).toBe('Sets Won of Asha Rao is not a number.');
   else expect([faultIn(rows, typed), corrected(rows, typed)]).toEqual([undefined, [{ ...rows[0], setsWon }]]);
 });

@@ -19,6 +19,7 @@ export function useStandings(of: OfCategory, groupId?: string) {
     send: (typed: TypedCells) =>
       saveWhole(load, which, { edit: rows => corrected(rows, typed), write: updateStandingsData }),
     changes: [keyOf(load, ...which)],
+    addsUp: true,
     done: message => successToast(message || 'Standings updated'),
   });
 

@@ -19,7 +19,7 @@ export const editedRounds = (table: WinnerPointsRound[], { typed, removed }: Rou
     const { round, points } = typed[roundId(entry)] ?? {};
     return {
       ...entry,
-      ...(round !== undefined && { round: round || '0' }),
-      ...(points !== undefined && { points: wholeNumberIn(points) }),
+      ...(round && { round: round.text || '0' }),
+      ...(points && { points: wholeNumberIn(points.text) }),
     };
   });

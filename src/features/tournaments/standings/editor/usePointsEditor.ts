@@ -34,6 +34,7 @@ export function usePointsEditor({ tournamentId, categoryId, isForForm }: PointsO
   const boardSession = useEditSession({
     send: (edits: BoardEdits) => saveBoard(categoryId, tournamentId, edits),
     changes: [boardKey],
+    addsUp: true,
     done: () => say('Leaderboard updated'),
   });
 
