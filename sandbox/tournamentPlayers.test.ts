@@ -5,6 +5,7 @@ import type { RegistrationOrder } from '../src/services/events.ts';
 import { pay } from './ledger.ts';
 import { readLog } from './logs.ts';
 import { player } from './player.testing.ts';
+import { notifications } from './services/notifications.ts';
 import { closeStore, openStore } from './store.ts';
 import { categories, teams } from './tournaments.ts';
 import { teamId } from './world/play.ts';
@@ -72,6 +73,7 @@ test('a seat stays paid for, and the team is paid back when its last player goes
   const refunds = readLog('refunds')!.length;
   assert.equal(await remove(vikram, data.id, rohan.id), 200);
   assert.equal(await remove(vikram, data.id, rohan.id), 404);
+  assert.ok(notifications.find({ user_id: rohan.id, title: 'You are out of a tournament' }));
   assert.equal(readLog('refunds')!.length, refunds);
   assert.equal(await remove(vikram, data.id, priya.id), 200);
   assert.equal(teams.get(data.id)?.state, 'dropped');

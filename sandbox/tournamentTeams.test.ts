@@ -68,10 +68,12 @@ test('a team that is taken out gets back what it paid, once, and can enter again
   const { data: entry } = await enter();
   pay(entry.order_id);
   assert.equal(pairs().length, 1);
+  assert.equal(noticesOf(4, 'You are in a tournament').length, 1);
 
   categories.change(category_id, { registration_fee: { per_person: 0, per_team: 1 } });
   assert.equal((await remove('9000000001', entry.id)).status, 403);
   assert.equal((await remove(organiser, entry.id)).code, 'SUCCESS');
+  assert.equal(noticesOf(4, 'You are out of a tournament').length, 1);
   assert.equal((await remove(organiser, entry.id)).status, 404);
   assert.deepEqual(pairs(), []);
   assert.deepEqual(refunded(), [1180_00]);

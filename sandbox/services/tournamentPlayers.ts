@@ -7,8 +7,8 @@ import { categoryWith, ownTeam, ownTournament } from '../draws/rights.ts';
 import { megabyte, UploadedFile } from '../media.ts';
 import { operation, refuse } from '../operation.ts';
 import { users } from '../people.ts';
-import { tellOfTournament } from '../tournamentNotices.ts';
-import { isSingle, named, playsIn, teams } from '../tournaments.ts';
+import { tellAdded, tellOfTournament, tellTakenOut } from '../tournamentNotices.ts';
+import { isSingle, named, playsIn, teams, tournamentWith } from '../tournaments.ts';
 import { takeOut } from './tournamentTeams.ts';
 
 // It is no longer the team that was bought: the same choice again would be a new entry.
@@ -33,6 +33,7 @@ export const tournamentPlayerOperations = [
       else {
         seat(team._id, others);
         leaveChat(categoryWith({ _id: team.category_id }), [query.user_id]);
+        tellTakenOut(query.user_id, tournamentWith(team.tournament_id));
       }
       return { id: team._id };
     },
@@ -41,7 +42,7 @@ export const tournamentPlayerOperations = [
     call: 'PATCH main tournament-v2/update-registration-team',
     body: z.object({ id: z.string(), player_id: z.string() }),
     answer({ user, body: { id, player_id } }) {
-      const { category_id, players_ids } = ownTeam(user, id);
+      const { category_id, tournament_id, players_ids } = ownTeam(user, id);
       const category = categoryWith({ _id: category_id });
       if (!users.get(player_id)) refuse(404, 'There is no such player.');
       if (playsIn(category_id, player_id))
@@ -49,6 +50,7 @@ export const tournamentPlayerOperations = [
       if (players_ids.length > 1 || isSingle(category)) refuse(409, 'This team is complete.');
       seat(id, [...players_ids, player_id]);
       joinChat(category, [player_id]);
+      tellAdded(player_id, tournamentWith(tournament_id));
       return { id };
     },
   }),

@@ -7,7 +7,7 @@ import { categoryWith, ownTeam, ownTournament } from '../draws/rights.ts';
 import { refund } from '../ledger.ts';
 import { operation, refuse } from '../operation.ts';
 import { allPlayers, users, userWith } from '../people.ts';
-import { tellOfTournament } from '../tournamentNotices.ts';
+import { tellAdded, tellTakenOut } from '../tournamentNotices.ts';
 import {
   entriesOf,
   isSingle,
@@ -16,6 +16,7 @@ import {
   teams,
   teamsIn,
   tournaments,
+  tournamentWith,
   type KeptCategory,
   type KeptTeam,
 } from '../tournaments.ts';
@@ -46,6 +47,7 @@ export function takeOut(team: KeptTeam) {
   teams.change(team._id, { state: 'dropped' });
   leaveChat(categoryWith({ _id: team.category_id }), team.players_ids);
   if (team.payment_id) refund(team.payment_id, team.price.payable);
+  team.players_ids.forEach(id => tellTakenOut(id, tournamentWith(team.tournament_id)));
 }
 
 export const tournamentTeamOperations = [
@@ -116,12 +118,7 @@ export const tournamentTeamOperations = [
         });
       }
       joinChat(category, user_ids);
-      for (const id of user_ids) {
-        tellOfTournament(id, tournament, {
-          title: 'You are in a tournament',
-          description: `${named(user._id).fullName} has added you to ${tournament.tournament_name}.`,
-        });
-      }
+      user_ids.forEach(id => tellAdded(id, tournament));
       return { added: user_ids.length };
     },
   }),

@@ -10,6 +10,7 @@ import { entrySale, orderFor, partnerHasEntered, stands } from '../entrySale.ts'
 import { byStart, hasEnded, isPastLastDay } from '../events.ts';
 import { operation, refuse } from '../operation.ts';
 import { users } from '../people.ts';
+import { tellAdded } from '../tournamentNotices.ts';
 import {
   categories,
   dated,
@@ -42,7 +43,11 @@ const sale = entrySale<KeptTeam>({
       .filter(team => team.state === 'entered' || (stands(team) && team.user_id !== user_id));
     if (others.length >= (category.max_registration ?? Infinity)) return 'This category is full.';
   },
-  entered: ({ category_id, players_ids }) => joinChat(categoryWith({ _id: category_id }), players_ids),
+  entered({ tournament_id, category_id, user_id, players_ids }) {
+    joinChat(categoryWith({ _id: category_id }), players_ids);
+    const partners = players_ids.filter(id => id !== user_id);
+    partners.forEach(id => tellAdded(id, tournamentWith(tournament_id), user_id));
+  },
 });
 
 const categoriesShown = (tournament: KeptTournament, user: User): Category[] =>

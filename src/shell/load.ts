@@ -37,8 +37,8 @@ export function useServiceQuery<Args extends unknown[], Answer>(
   };
 }
 
-// For a price that can be confirmed. It is there only as the answer to the newest request of this opening: not one from
-// an earlier look, not while it is asked for again, and not when that has failed.
+// For a price that can be confirmed. It is there only as the newest answer of this opening: not one from an earlier look,
+// and not while it is asked for again.
 export function usePrice<Args extends unknown[], Answer>(
   load: Load<Args, Answer>,
   args: NoInfer<Args>,
@@ -53,7 +53,7 @@ export function usePrice<Args extends unknown[], Answer>(
   });
   const isAnswered = isOpen && !isFetching;
   return {
-    data: isAnswered && !error ? data : undefined,
+    data: isAnswered ? data : undefined,
     failure: (isAnswered && error) || undefined,
     isLoading: !isAnswered,
     refresh: refetch,

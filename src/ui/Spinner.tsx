@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing } from 'react-native';
+import { Animated, Easing, StyleSheet } from 'react-native';
 
 import { Icon } from './Icon';
 import { wantsStillness } from './motion';
@@ -23,8 +23,11 @@ export function Spinner({ size, color }: Props) {
 
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return (
-    <Animated.View style={{ transform: [{ rotate }] }}>
+    <Animated.View style={[styles.box, { transform: [{ rotate }] }]}>
       <Icon name="spinner" size={size} color={color} />
     </Animated.View>
   );
 }
+
+// Stretched by its parent, it would fly in a circle.
+const styles = StyleSheet.create({ box: { alignSelf: 'center' } });

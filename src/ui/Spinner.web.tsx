@@ -10,12 +10,13 @@ interface Props {
 
 // The browser turns it by itself, also while scripts are busy.
 export const Spinner = ({ size, color }: Props) => (
-  <View style={!wantsStillness() && styles.turning}>
+  <View style={[styles.box, !wantsStillness() && styles.turning]}>
     <Icon name="spinner" size={size} color={color} />
   </View>
 );
 
 const styles = StyleSheet.create({
+  box: { alignSelf: 'center' }, // stretched by its parent, it would fly in a circle
   turning: {
     animationKeyframes: { to: { transform: 'rotate(1turn)' } },
     animationDuration: '900ms',

@@ -10,6 +10,7 @@ test.each([
 
 test('an event shows its hours, and is found by each of its sports', () => {
   expect(eventTimes({ start_time: '08:00', end_time: '18:30' })).toBe('08:00am - 06:30pm');
+  expect(eventTimes({})).toBe('');
   const sports = ['[{"value":"PADEL"},{"value":"pickleball"}]', '[{"value":"padel"}]', '', '{'];
   const events = sports.map(tournament_type => ({ tournament_type }) as Tournament);
   expect(eventsOf(events, 'Padel')).toEqual(events.slice(0, 2));

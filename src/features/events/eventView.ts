@@ -13,7 +13,10 @@ export const eventDates = (days: Days) =>
   `${isOneDay(days) ? '' : `${clubTime(days.start_date, 'ddd, DD MMM')} - `}${eventDay(days.end_date)}`;
 
 export const eventTimes = ({ start_time, end_time }: Pick<Tournament, 'start_time' | 'end_time'>) =>
-  `${clubTime(start_time, 'hh:mma')} - ${clubTime(end_time, 'hh:mma')}`;
+  [start_time, end_time]
+    .map(time => clubTime(time, 'hh:mma'))
+    .filter(Boolean)
+    .join(' - ');
 
 // Sports and levels stand in the record as JSON texts.
 export function listed(json: string | undefined, field: 'value' | 'label'): string[] {

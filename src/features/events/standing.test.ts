@@ -4,6 +4,10 @@ import { standingOf } from './standing';
 const now = Date.parse('2030-06-01T12:00:00Z');
 const open = { last_day_for_registration: '2030-06-01T12:01:00Z' };
 const closed = { last_day_for_registration: '2030-06-01T12:00:00Z' };
+const filled = (registered_players: number, total_number_of_registration = 16) => ({
+  registered_players,
+  total_number_of_registration,
+});
 const categories = (ids: string) => [...ids].map(_id => ({ _id }));
 const three = { tournament_category_ids: categories('abc'), total: 0 };
 
@@ -11,6 +15,10 @@ test.each<[object, boolean | string, string, string, string]>([
   [{ ...open, total: 500 }, false, 'open', 'Register Now - 500 INR', ''],
   [{ ...open, total: 0 }, false, 'open', 'Register For Free', ''],
   [{}, false, 'open', 'Register Now', ''],
+  [{ ...open, ...filled(15) }, false, 'open', 'Register Now', ''],
+  [{ ...open, ...filled(16) }, false, 'closed', 'Bookings Closed', ''],
+  [{ ...open, ...filled(16) }, true, 'registered', 'Already Registered', ''],
+  [{ ...open, ...filled(16, 0) }, false, 'open', 'Register Now', ''], // no limit
   [{ ...open, total: 500 }, true, 'registered', 'Already Registered', ''],
   [{ ...closed, total: 500 }, true, 'registered', 'Already Registered', ''],
   [{ ...closed, total: 500 }, false, 'closed', 'Bookings Closed', ''],

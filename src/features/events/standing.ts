@@ -23,11 +23,13 @@ export function standingOf(
   now: number,
 ): Standing {
   const { tournament_category_ids: all = [], last_day_for_registration = '', total } = event;
+  const { registered_players = 0, total_number_of_registration: most = 0 } = event;
+  const isFull = most > 0 && registered_players >= most;
   const left = all.filter(({ _id }) => !held.some(category => category._id === _id));
   const stands = (is: Standing['is'], button: string) => ({ is, button, held, left });
 
   if (all.length === 0 && isRegistered) return stands('registered', 'Already Registered');
-  if (Date.parse(last_day_for_registration) <= now) return stands('closed', 'Bookings Closed');
+  if (isFull || Date.parse(last_day_for_registration) <= now) return stands('closed', 'Bookings Closed');
   if (all.length === 0 && total !== undefined) {
     return stands('open', Number(total) === 0 ? 'Register For Free' : `Register Now - ${total} INR`);
   }

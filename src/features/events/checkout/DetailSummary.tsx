@@ -100,6 +100,7 @@ function Checkout({ user, tournament, category, detail, isOverHome, onCategory }
     const bought = await pay(teamPurchase({ tournament_id: id, category, players_ids, coupon }));
     if (!bought) return detail.refresh(); // without an answer it may be entered all the same
     setJoined([...joined, category.category_id]);
+    setCoupon(undefined);
     success.open();
   }
 
@@ -141,6 +142,7 @@ function Checkout({ user, tournament, category, detail, isOverHome, onCategory }
           />
         </Section>
         <ApplyCoupons
+          key={joined.length} // a used code goes with its entry
           couponType="Booking"
           clubId={venue_id}
           applied={coupon}

@@ -40,7 +40,12 @@ function WhenKnown({ id, invited }: Props) {
   const event = page.data?.event;
   const { check, standing } = useStanding(event);
   if (user && event && standing) {
-    return <Checkout {...{ user, event, standing, invited }} lookAgain={check.refresh} />;
+    return (
+      <Checkout
+        {...{ user, event, standing, invited }}
+        lookAgain={() => Promise.all([page.refresh(), check.refresh()])}
+      />
+    );
   }
   return (
     <Screen title="Confirm" onBack={goBack}>
@@ -111,7 +116,7 @@ function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) 
           <Button
             title="Confirm and Pay"
             busy={isPaying || (isPriced && prices.isLoading)}
-            disabled={prices.failure !== undefined}
+            disabled={prices.failure && !prices.data}
             onPress={enter}
           />
         )

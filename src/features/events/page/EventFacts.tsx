@@ -11,7 +11,7 @@ import { IconLine } from '../../../ui/IconLine';
 import { PageTitle } from '../../../ui/PageTitle';
 import { Text } from '../../../ui/Text';
 import { Colors, space } from '../../../ui/theme';
-import { eventSports, listed } from '../eventView';
+import { eventSports, eventTimes, listed } from '../eventView';
 import { hasCategories } from '../standing';
 import { dayLines } from './dayLines';
 
@@ -21,6 +21,7 @@ export function EventFacts({ event }: { event: Tournament }) {
   const sports = listed(event.tournament_type, 'label');
   const facts: [IconName, string | false | undefined][] = [
     ...dayLines(event).map((line): [IconName, string] => ['calendar-blank', line]),
+    ['clock', eventTimes(event)],
     ['map-pin', [venue?.name, tournament_court && `(${tournament_court})`].filter(Boolean).join(' ')],
     ['user', isPlain && total !== undefined && `${total} INR / Person`],
     ['trophy', rewards],

@@ -9,7 +9,7 @@ import { SportMark } from '../../../ui/SportMark';
 import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
 import { PaymentInfo } from '../../payments';
-import { eventDay, eventSports, isOneDay } from '../eventView';
+import { eventDay, eventSports, eventTimes, isOneDay } from '../eventView';
 import { capitalised } from '../tournamentView';
 
 export function EventBlock({ registration }: { registration: Registration }) {
@@ -42,6 +42,7 @@ export function EventBlock({ registration }: { registration: Registration }) {
             { label: 'Court Type:', value: event?.tournament_court },
             { label: 'Start:', value: event && eventDay(event.start_date) },
             { label: 'End:', value: event && !isOneDay(event) ? eventDay(event.end_date) : undefined },
+            { label: 'Time:', value: (event && eventTimes(event)) || undefined },
             {
               label: 'Payment Status:',
               value: !payment_status || payment_status === 'Completed' ? 'Success' : payment_status,

@@ -64,16 +64,16 @@ export default function EventConfirmation({ id, amountData }: RegistrationPage) 
   );
 }
 
-function Entry({ registration, amountData }: { registration: Registration; amountData?: Amounts }) {
+function Entry({ registration: known, amountData }: { registration: Registration; amountData?: Amounts }) {
+  // The list at hand may be from before the payment.
+  const registration = amountData ? { ...known, payment_status: 'Completed' } : known;
   const { _id, tournament: event, team, selected_category = [] } = registration;
   const paid = useServiceQuery(myEventDetailsCalculation, [_id], { when: !amountData });
   const venue = registration.venue ?? event?.venue;
   const isPackage = selected_category.length > 0;
-  // The list at hand may be from before the payment.
-  const payment_status = amountData ? 'Completed' : registration.payment_status;
   return (
     <>
-      <EventBlock registration={{ ...registration, payment_status }} />
+      <EventBlock registration={registration} />
       <Organiser organizer={event?.organizer ?? registration.organizer} />
       {venue && (
         <VenueCard
@@ -92,7 +92,7 @@ function Entry({ registration, amountData }: { registration: Registration; amoun
       )}
       <RegisteredPlayers registration={registration} isConfirmation={amountData !== undefined} />
       {isPackage && <EnteredCategories registration={registration} />}
-      <Section title="Amount Paid">
+      <Section title={registration.payment_status === 'Pending' ? 'Amount' : 'Amount Paid'}>
         <Loaded
           of={{ ...paid, data: amountData ?? (paid.data && amountsOf(paid.data)) }}
           name="The amounts"

@@ -21,14 +21,14 @@ export const hasPartner = (registration: Registration) =>
 
 export function controlsOf(registration: Registration, userId: string, mode: Mode): Control[] {
   if (mode.isConfirmation) return [];
-  const { team, manual, host, partner, partner_status, partner_user_id, selected_category } = registration;
+  const { team, manual, host, partner_status, partner_user_id, selected_category } = registration;
   const isPlain = !selected_category?.length;
   const isHost = host?._id === userId;
   const hasAccepted = partner_status === 'Accepted';
   const canEdit = isPlain && team !== undefined && hasPartnerRow(registration) && !manual;
   const isEditing = canEdit && mode.isEditing;
   const isVacant = hasPartnerRow(registration) && (!hasPartner(registration) || mode.isCrossedOut);
-  const canRemove = isEditing && !isPaired(registration) && !isVacant && partner?._id;
+  const canRemove = isEditing && !isPaired(registration) && !isVacant;
 
   const shown: Record<Control, unknown> = {
     edit: canEdit,

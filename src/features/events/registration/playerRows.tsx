@@ -30,7 +30,8 @@ export const partnerName = ({ partner }: Registration) =>
   nameOf({ firstname: partner?.firstname || (partner?.name ?? ''), lastname: partner?.lastname ?? '' });
 
 export function PartnerLevelCard({ player, children }: { player: Registration; children: ReactNode }) {
-  const { partner, partner_status: status } = player;
+  const { partner, partner_status: status, payment_status } = player;
+  const isAsked = (status === 'Invited' || status === 'Pair Invited') && payment_status !== 'Pending';
   return (
     <Card style={styles.row}>
       <Avatar size={45} name={partnerName(player)} picture={partner?.profile_url} />
@@ -38,7 +39,7 @@ export function PartnerLevelCard({ player, children }: { player: Registration; c
         <Text look="strong" lines={2} style={styles.name}>
           {partnerName(player)}
         </Text>
-        {(status === 'Invited' || status === 'Pair Invited') && <StatusLabel status={status} />}
+        {isAsked && <StatusLabel status={status} />}
       </View>
       {children}
     </Card>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PickedMedium } from '../../../platform/media';
 import { useAction } from '../../../shell/act';
+import { useForm } from '../../../shell/form';
 import { errorToast } from '../../../shell/toast';
 import { IconButton } from '../../../ui/IconButton';
 import { Blocking } from '../../../ui/layers/Blocking';
@@ -20,27 +21,33 @@ interface Props {
   onPosted: (postId?: string) => void;
 }
 
-interface Draft extends Partial<Words> {
-  media: PickedMedium[];
-  isInForm?: boolean; // otherwise the menu shows
-}
-
-const empty: Draft = { media: [] };
-
-// Only the menu's close button and a sent post end the draft: after Back, a failure or a push it is still there.
+// Only the menu's close button and a sent post end the draft: after Back, a failure or a push it is still there, its words
+// also after a restart.
 export function Composer({ isOpen, place, onClose, onPosted }: Props) {
-  const [draft, setDraft] = useState(empty);
-  const { media, caption = '', location = place, isInForm = false } = draft;
-  const change = (news: Partial<Draft>) => setDraft(before => ({ ...before, ...news }));
+  const [media, setMedia] = useState<PickedMedium[]>([]);
+  const form = useForm<Words>({
+    start: { caption: '', location: place },
+    draft: 'post',
+    problemsWith: ({ caption, location }) => ({
+      ...(location === '' && { location: 'Location must not be empty' }),
+      ...(caption.trim() === '' &&
+        media.length === 0 && { caption: 'Either write description or select images/Video' }),
+    }),
+  });
+  const [isInForm, setInForm] = useState(Object.keys(form.changes).length > 0); // otherwise the menu shows
 
   function discard() {
-    setDraft(empty);
+    form.forget();
+    setMedia([]);
+    setInForm(false);
     onClose();
   }
 
   async function add({ pick }: Source) {
     const picked = await pick().catch((error: unknown) => console.warn('Nothing could be picked', error));
-    if (picked) setDraft(before => ({ ...before, media: withMedia(before.media, picked), isInForm: true }));
+    if (!picked) return;
+    setMedia(before => withMedia(before, picked));
+    setInForm(true);
   }
 
   const sending = useAction(sendPost, {
@@ -53,10 +60,9 @@ export function Composer({ isOpen, place, onClose, onPosted }: Props) {
   });
 
   function send() {
-    if (location === '') return errorToast('Location must not be empty');
-    if (caption.trim() === '' && media.length === 0)
-      return errorToast('Either write description or select images/Video');
-    void sending.run({ files: media.map(({ file }) => file), caption, location });
+    const problem = form.judge();
+    if (problem) errorToast(problem);
+    else void sending.run({ files: media.map(({ file }) => file), ...form.values });
   }
 
   return (
@@ -66,9 +72,9 @@ export function Composer({ isOpen, place, onClose, onPosted }: Props) {
         title="New Post"
         height={media.length > 0 ? 0.95 : undefined}
         isOpen={isOpen && isInForm}
-        words={{ caption, location }}
-        onChange={change}
-        media={<PickedMedia media={media} onChange={left => change({ media: left })} />}
+        words={form.values}
+        onChange={form.change}
+        media={<PickedMedia media={media} onChange={setMedia} />}
         sources={
           <View style={styles.sources}>
             {sources.map(source => (
@@ -86,7 +92,10 @@ export function Composer({ isOpen, place, onClose, onPosted }: Props) {
         action="Send Post"
         isBusy={sending.isRunning}
         onSubmit={send}
-        onCancel={() => change({ media: [], isInForm: false })}
+        onCancel={() => {
+          setMedia([]);
+          setInForm(false);
+        }}
         onClose={onClose}
       />
       <Blocking isOpen={sending.isRunning} message="Processing, please wait..." />
