@@ -1,3 +1,4 @@
+import { sendForm } from '../platform/forms';
 import { isOnline } from '../platform/network';
 import { store } from '../store/store';
 import { saveProfile, uploadPicture, type User } from './accounts';
@@ -7,6 +8,7 @@ import { getCOnfigData } from './configuration';
 import { startSession } from './session';
 
 jest.mock('../platform/crashReports');
+jest.mock('../platform/forms');
 jest.mock('../platform/network', () => ({ isOnline: jest.fn() }));
 jest.mock('../platform/push', () => ({ forgetPushToken: jest.fn() }));
 jest.mock('../platform/storage', () => ({
@@ -74,15 +76,12 @@ test('services that do not answer are marked down until one of them does', async
   expect(told).toEqual([true, false]);
 });
 
-// What Expo's own `fetch` rejects with when the line breaks.
-const { FetchError } = jest.requireActual('expo/src/winter/fetch/FetchErrors');
-
 test.each([
-  ['a broken line on a phone', new FetchError('The network connection was lost.'), 'OUTCOME_UNKNOWN', true],
+  ['a broken line', new TypeError('The line broke'), 'OUTCOME_UNKNOWN', true],
   ['a file that is gone', new Error('The file could not be read'), 'NOT_SENT', false],
 ])('only silence marks the services down: %s', async (_, error, code, marksDown) => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  fetching.mockRejectedValue(error);
+  jest.mocked(sendForm).mockRejectedValue(error);
   expect(await uploadPicture(new File([], 'image.jpg'))).toMatchObject({ ok: false, code });
   expect(isDown()).toBe(marksDown);
 });

@@ -1,3 +1,4 @@
+import { sendForm } from '../platform/forms';
 import { isOnline } from '../platform/network';
 import { store } from '../store/store';
 import { address } from './address';
@@ -26,29 +27,28 @@ export async function send<Body, Answer>(
   const isWrite = row.writes ?? method !== 'GET';
   const couldLeave = isWrite && isOnline(); // asked now: by the time it fails the answer may be another
   const patience = new AbortController();
+  const { signal } = patience;
   const timer = setTimeout(() => patience.abort(), row.isLong ? longestUpload : longestWait);
   let asked: Promise<Response> | undefined;
   let response: Response | undefined;
   let body: ServiceBody;
   try {
-    asked = fetch(url, {
-      method,
-      headers: {
-        accept: row.isPdf ? 'application/pdf' : 'application/json',
-        ...(authorization && { Authorization: authorization }),
-        ...(request.body !== undefined && !isForm && { 'Content-Type': 'application/json' }),
-      },
-      body: isForm ? (request.body as FormData) : JSON.stringify(request.body),
-      signal: patience.signal,
-    });
+    const headers = {
+      accept: row.isPdf ? 'application/pdf' : 'application/json',
+      ...(authorization && { Authorization: authorization }),
+      ...(request.body !== undefined && !isForm && { 'Content-Type': 'application/json' }),
+    };
+    asked = isForm
+      ? sendForm(url, { method, headers, signal, body: request.body as FormData })
+      : fetch(url, { method, headers, signal, body: JSON.stringify(request.body) });
     response = await asked;
     body =
       row.isPdf && response.ok
         ? { data: new Uint8Array(await response.arrayBuffer()) }
         : readBody(await response.text());
   } catch (error) {
-    // A form's files are read within `fetch`, before anything leaves.
-    const isUnread = isForm && !response && !patience.signal.aborted && !isBrokenLine(error);
+    // A form's files are read before anything leaves. A line that breaks is a TypeError.
+    const isUnread = isForm && !response && !signal.aborted && !(error instanceof TypeError);
     return !asked || isUnread ? notSent(error) : noAnswer(isWrite, await couldLeave);
   } finally {
     clearTimeout(timer);
@@ -73,9 +73,6 @@ export async function send<Body, Answer>(
   }
   return refused;
 }
-
-// As `fetch` tells it in a browser, and on a phone.
-const isBrokenLine = (error: unknown) => error instanceof TypeError || /fetch failed/.test(String(error));
 
 // A fault of the app, such as a file that can't be read, says nothing about the services.
 function notSent(error: unknown): Failed {

@@ -1,8 +1,12 @@
-import { File } from 'expo-file-system';
+import { File, Paths } from 'expo-file-system';
 
-// What lies at an address on the phone, as a multipart form takes it: Expo's `fetch` asks for the bytes, and follows no address.
-export const asFile = async (uri: string, name: string, type: string) => ({
-  name,
-  type,
-  bytes: () => new File(uri).bytes(),
-});
+// What lies at an address on the phone, as a multipart form takes it. It stays on the disk until it is sent.
+export const asFile = async (uri: string, name: string, type: string) => ({ name, type, uri });
+
+export const bytesAt = (uri: string) => new File(uri).bytes();
+
+export function fileOf(bytes: Uint8Array<ArrayBuffer>, name: string, type: string) {
+  const file = new File(Paths.cache, `picked-${Date.now()}-${Math.random().toString(36).slice(2)}`);
+  file.write(bytes);
+  return asFile(file.uri, name, type);
+}

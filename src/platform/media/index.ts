@@ -11,6 +11,7 @@ import {
 import { stepAside } from '../../ui/layers/stepAside';
 import { asFile } from './asFile';
 import { asJpeg } from './asJpeg';
+import { asPicture } from './asPicture';
 import { keepInPhotos } from './keepInPhotos';
 import { middlePart } from './middlePart';
 
@@ -42,7 +43,9 @@ export type PickedMedium = Awaited<ReturnType<typeof asMedium>>;
 async function asMedium({ uri, assetId, fileName, fileSize: size, mimeType, type }: ImagePickerAsset) {
   const isVideo = mimeType?.startsWith('video') ?? type === 'video';
   const kind: 'image' | 'video' = isVideo ? 'video' : 'image';
-  const file = await asFile(uri, fileName ?? kind, mimeType ?? (isVideo ? 'video/mp4' : 'image/jpeg'));
+  const file = await (isVideo
+    ? asFile(uri, fileName ?? kind, mimeType ?? 'video/mp4')
+    : asPicture(uri, fileName ?? kind, mimeType ?? 'image/jpeg'));
   // Every pick is a copy under a new address: that doesn't tell a file that is picked again.
   const id = assetId ?? (fileName && size ? `${fileName} ${size}` : uri);
   return { id, kind, uri, size, file };

@@ -1,38 +1,4 @@
-import { File, Paths } from 'expo-file-system';
-
-import { asFile } from './asFile';
 import { middlePart } from './middlePart';
-
-// A phone's own form, and the encoder that its `fetch` hands it to. The package offers no types for them.
-const { installFormDataPatch } = jest.requireActual('expo/src/winter/FormData');
-const { convertFormDataAsync } = jest.requireActual('expo/src/winter/fetch/convertFormData');
-globalThis.FormData = installFormDataPatch(
-  jest.requireActual('react-native/Libraries/Network/FormData').default,
-);
-
-test('a picked file goes out with its name, its type and its bytes', async () => {
-  const picked = new File(Paths.cache, 'picked.jpg');
-  picked.write('the pixels');
-  const form = new FormData();
-  form.append('folder', 'chat');
-  form.append('file', (await asFile(picked.uri, 'image.jpg', 'image/jpeg')) as never);
-
-  const { body } = await convertFormDataAsync(form, 'next');
-
-  expect(new TextDecoder().decode(body).split('\r\n')).toEqual([
-    '--next',
-    'content-disposition: form-data; name="folder"',
-    '',
-    'chat',
-    '--next',
-    'content-disposition: form-data; name="file"; filename="image.jpg"',
-    'content-type: image/jpeg',
-    '',
-    'the pixels',
-    '--next--',
-    '',
-  ]);
-});
 
 const portrait = { width: 300, height: 400 };
 
