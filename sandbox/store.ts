@@ -12,13 +12,11 @@ export function openStore(file: string) {
   if (file !== ':memory:') mkdirSync(dirname(file), { recursive: true });
   database = new DatabaseSync(file, { timeout: 5000 });
   database.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL');
+  statements.clear(); // they belong to the store before
   for (const definition of tables.values()) database.exec(definition);
 }
 
-export function closeStore() {
-  statements.clear();
-  database.close();
-}
+export const closeStore = () => database.close();
 
 export function emptyStore() {
   for (const name of tables.keys()) sql(`DELETE FROM ${name}`);
