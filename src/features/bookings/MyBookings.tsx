@@ -4,7 +4,8 @@ import { LoadedList } from '../../shell/LoadedList';
 import { goBack } from '../../shell/navigate';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
-import { useBookingRows, useMatchRows } from './myRows';
+import { useMatchRows } from '../matches';
+import { useBookingRows } from './useBookingRows';
 
 const tabs = ['My Bookings', 'My Matches'] as const;
 

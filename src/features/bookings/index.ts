@@ -3,7 +3,7 @@ export { bookingActions, bookingView, cellsOf } from './bookingView';
 export { bookingRequest, type Chosen } from './checkout/bookingRequest';
 export { checkoutLines } from './checkout/checkoutLines';
 export { lateCancellation } from './lateWords';
-export { useBookingRows, useMatchRows } from './myRows';
 export { MyMatches } from './MyMatches';
 export type { PaymentData } from './paymentData';
 export { useDecisions } from './useDecisions';
+export { useBookingRows } from './useBookingRows';

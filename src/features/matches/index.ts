@@ -2,6 +2,7 @@ export { Board, ScrollingSets, Sets, type BoardSize } from './Board';
 export { matchPurchase } from './create/matchRequest';
 export { answerScore } from './details/answerScore';
 export { joinRequest, sharePurchase } from './join/joinRequest';
+export { useMatchRows } from './lists/useMatchRows';
 export { MatchCard } from './MatchCard';
 export { MatchStrip, openNewMatch } from './MatchStrip';
 export { capitalised, scoreOf, winnerOf, type Team } from './matchView';
