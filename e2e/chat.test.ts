@@ -87,6 +87,15 @@ test('a phone that was offline keeps what was typed, also over a restart, and ca
   await expect(said(other, 'In the tunnel')).toHaveCount(1);
   await expect(said(page, 'Not sent')).toHaveCount(0);
   expect(await sends(sandbox, 'send-message')).toBe(2);
+
+  const push = (title: string) =>
+    sandbox.post('push', { mobile: rohan, title, body: 'News', data: { notificationFor: 'CHAT' } });
+  await push('Priya Nair'); // with whom the conversation in front is
+  await push('Office League');
+  await expect(page.getByText('News')).toHaveCount(1);
+  await expect(said(page, 'Office League')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL(/ChatList/);
 });
 
 test('a message whose answer is lost arrives once, and is seen to', async ({
@@ -234,8 +243,10 @@ test('a chat that is cleared for everyone empties on both phones', async ({ page
   await open(page, fridays);
   const other = await phone(priya, fridays);
   await loaded(other);
-  for (const press of [/tap here for group info/, 'Clear Chat', 'Clear Chat for Everyone'])
-    await button(page, press).click();
+  await button(page, /tap here for group info/).click();
+  await page.getByPlaceholder('Search group members').fill('nobody');
+  await expect(page.getByText('No data found')).toBeVisible();
+  for (const press of ['Clear Chat', 'Clear Chat for Everyone']) await button(page, press).click();
   await expect(field(page)).toBeVisible();
   for (const one of [page, other]) await expect(button(one, /^React: /)).toHaveCount(0);
 });
@@ -326,6 +337,9 @@ test('support answers; a club, a booking and a match open their conversations', 
   await expect(said(page, 'Received: My refund?')).toBeVisible();
   await choose(page, 'Attach');
   await expect(button(page, 'React: Picture')).toBeVisible();
+  await button(page, /tap here for group info/).click();
+  await expect(shown(page, 'Admin')).toBeVisible();
+  await expect(shown(page, 'Beginner')).toHaveCount(0); // support has no level
 
   await page.goto(`/FacilityDetails/${seededId('club Baseline Padel Club')}`);
   await button(page, 'Chat').click();

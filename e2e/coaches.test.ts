@@ -124,6 +124,10 @@ test('an enquiry goes once, WhatsApp opens at once, and a lost answer is told', 
 }) => {
   await signIn(rohan);
   await context.route(/whatsapp/, route => route.fulfill({ body: '' }));
+  await page.goto(`/CoachProgrameDetails/${seededId('program Sunrise Dinks')}`);
+  await expect(shown(page, 'No Session Available')).toBeVisible();
+  await expect(button(page, 'Enquire Now')).toBeDisabled();
+
   await page.goto(`/CoachProgrameDetails/${seededId('program Padel in Four Weeks')}`);
   await button(page, 'Enquire Now').click();
   await expect(shown(page, 'Please select a session.')).toBeVisible();

@@ -154,7 +154,12 @@ test('nothing is offered or entered on what did not load', async ({ page, sandbo
   expect(await sandbox.log('orders')).toEqual([]);
 });
 
-test('a closed checkout, then paid, with a partner invited by phone', async ({ page, sandbox, signIn }) => {
+test('without a connection the price stays; a closed checkout, then paid, with a partner invited by phone', async ({
+  page,
+  phone,
+  sandbox,
+  signIn,
+}) => {
   await signIn('9000000004');
   await openEvent(page, 'Pickle and Pancakes');
   await press(page, /^Register Now/);
@@ -169,9 +174,20 @@ test('a closed checkout, then paid, with a partner invited by phone', async ({ p
   await press(page, 'Continue');
   await see(page, '₹708.00');
 
+  await page.context().setOffline(true);
+  await press(page, 'Confirm and Pay');
+  await see(page, 'Internet connection is unavailable.');
+  await expect(button(page, 'Confirm and Pay')).toBeEnabled();
+  await see(page, '₹708.00');
+  await page.context().setOffline(false);
+
   await press(page, 'Confirm and Pay');
   await sheet(page).getByRole('button', { name: 'Close' }).click();
   await see(page, 'Payment Failed');
+  const unpaid = await phone('9000000004', '/myEvents');
+  await press(unpaid, 'Pickle and Pancakes');
+  await see(unpaid, 'Amount');
+  await expect(shown(unpaid, /^(Invited|Amount Paid)$/)).toHaveCount(0);
   await press(page, 'Try Again');
   await see(page, 'Zoya Khan');
   await sandbox.post('faults', { method: 'PUT', path: 'UTRegistration/edit-by-id', status: 500 });
@@ -183,6 +199,11 @@ test('a closed checkout, then paid, with a partner invited by phone', async ({ p
 
   await page.goBack();
   await expect(page).not.toHaveURL(/Event(Booking|Confirmation)/);
+
+  await openEntry(page, 'Pickle and Pancakes');
+  await press(page, 'Edit the players');
+  await press(page, 'Remove Zoya Khan');
+  await see(page, '+ Add Player');
 });
 
 test('a package covers three categories, and the fourth is left', async ({ page, sandbox, signIn }) => {
@@ -299,6 +320,7 @@ test("a tournament's category is entered with a partner, and can't be paid again
   await sheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
   await see(page, 'Tournament Successfully!!');
   await press(page, 'Close');
+  await expect(button(page, 'REMOVE')).toHaveCount(0); // the coupon is used
   await expect(button(page, 'Pay')).toHaveCount(0);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await press(page, 'View Tournament Details');

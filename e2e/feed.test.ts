@@ -3,6 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
 import { button, shown } from './screens';
+import { savedSession } from './session.mjs';
 
 const press = (within: Page | Locator, name: string | RegExp) => button(within, name).click();
 const card = (page: Page, words: string) =>
@@ -101,12 +102,15 @@ test('a post is refused, then its answer is lost, then it is there once', async 
   await compose(page, 'Only once,\nplease');
   await pick(page, 'Gallery', 'net.png');
 
-  for (const fault of [{ status: 500 }, { loseAnswer: true }]) {
+  for (const [fault, why] of [
+    [{ status: 500 }, 'Something went wrong'],
+    [{ loseAnswer: true }, 'Quillo does not answer right now. Please try again.'],
+  ] as const) {
     await sandbox.post('faults', { path: 'feed/post', delayMs: 2000, ...fault });
     await press(page, 'Send Post');
     await expect(layer(page, 'Processing')).toBeVisible();
     await expect(layer(page, 'Processing')).toHaveCount(0);
-    await expect(page.getByText('Something went wrong')).toBeVisible();
+    await expect(page.getByText(why)).toBeVisible();
     await expect(field(page, 'Description')).toHaveValue('Only once,\nplease');
     await expect(button(page, /^Remove picture/)).toHaveCount(2);
   }
@@ -119,6 +123,95 @@ test('a post is refused, then its answer is lost, then it is there once', async 
   await expect(page.getByText('Post created successfully')).toBeVisible();
   await expect(card(page, 'Only once')).toHaveCount(1);
   expect((await sent()).map(({ status }) => status)).toEqual([500, 200]);
+});
+
+test('what was written outlives a restart, and an upload that hangs can be left', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await page.goto('/feed');
+  await press(page, 'Add');
+  await press(page, 'Text');
+  await field(page, 'Description').fill('Slow tonight');
+  await field(page, 'Location').fill('Court 2');
+  await page.reload();
+  await expect(card(page, 'Match point')).toBeVisible();
+  await press(page, 'Add');
+  await expect(field(page, 'Description')).toHaveValue('Slow tonight');
+
+  await sandbox.post('faults', { path: 'feed/post', delayMs: 60_000 });
+  await press(page, 'Send Post');
+  await press(layer(page, 'Processing'), 'Back');
+  await expect(layer(page, 'Processing')).toHaveCount(0);
+  await expect(field(page, 'Location')).toHaveValue('Court 2');
+  await press(page, 'Send Post');
+  await expect(page.getByText('Post created successfully')).toBeVisible();
+  await expect(card(page, 'Slow tonight')).toHaveCount(1);
+});
+
+test('without a connection the feed says so, and the mark that loads turns about itself', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await page.goto('/feed');
+  await expect(card(page, 'Match point')).toBeVisible();
+  await page.context().setOffline(true);
+  await press(card(page, 'Match point'), /^Like /);
+  await expect(page.getByText('Internet connection is unavailable.')).toBeVisible();
+  const failed = page.getByText('The next page did not load');
+  await scrollTo(page, failed, 1500);
+
+  await page.context().setOffline(false);
+  await sandbox.post('faults', { path: 'feed/posts', delayMs: 3000, times: 5 });
+  await press(page, 'Try Again');
+  const turning = () =>
+    page.evaluate(() =>
+      document.getAnimations().flatMap(({ effect }) => {
+        const { target } = effect as KeyframeEffect;
+        const turns = (effect as KeyframeEffect)
+          .getKeyframes()
+          .some(({ transform }) => transform !== undefined);
+        return turns && target ? [(target as HTMLElement).offsetWidth] : [];
+      }),
+    );
+  await expect.poll(turning).toContain(36);
+});
+
+test('a new comment under many stays in sight; stories that did not load are still new', async ({
+  page,
+  host,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  const { AuthReducer } = JSON.parse(await savedSession(host, '9000000004'));
+  for (let said = 1; said < 30; said++) {
+    await fetch(`http://${host}:8000/feed/post/comment`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', Authorization: AuthReducer.accessToken },
+      body: JSON.stringify({ postId: seededId('post strings'), text: `Shop ${said}` }),
+    });
+  }
+  await page.route(/\/(pictures\/(story|post)|videos)/, route => route.abort());
+  await page.goto('/feed');
+  await press(card(page, 'Indiranagar'), /^Comment on/);
+  await expect(page.getByText('Shop 1', { exact: true })).toBeVisible();
+  await field(page, 'Type your message').fill('Found one');
+  await press(page, 'Send');
+  await expect(page.getByText('Shop 29')).toBeInViewport();
+  await expect(page.getByText('Found one')).toBeInViewport();
+  await close(page, 'Comments');
+
+  await page.getByRole('tab', { name: 'Feed' }).click(); // to its top
+  await press(page, 'New stories of Ananya Iyer');
+  for (const next of ['Next story', 'Next story', 'Close']) {
+    await expect(page.getByText('This story did not load')).toBeVisible();
+    await press(page, next);
+  }
+  await expect(button(page, 'New stories of Ananya Iyer')).toBeVisible();
 });
 
 test('a post is one thing in the feed, in a search and on its own screen', async ({

@@ -73,6 +73,8 @@ test('a pass is bought once, and its hours go with a booking and come back', asy
   await expect(button(page, 'Reschedule')).toHaveCount(0);
   await page.goto(ofPass);
   await sees(page, 'Available 12 hrs');
+  await page.setViewportSize({ width: 360, height: 640 });
+  await expect(page.getByText('Available 12 hrs')).toBeInViewport({ ratio: 1 });
   await press(page, 'View History');
   await expect(page.getByText(/^[+-] \d+ hrs$/)).toHaveText(['+ 1 hrs', '- 1 hrs', '+ 12 hrs']);
   expect(await sandbox.log('payments')).toEqual([

@@ -55,6 +55,14 @@ test('with a sport chosen, "Follow" and "Message" reach the player who took the 
   await expect(title(page)).toHaveText('Kavya Reddy');
 });
 
+test('a club among the followed opens as a club', async ({ page, signIn }) => {
+  await signIn('9000000001');
+  await page.goto(`/follower/${person(1)}?type=Following`);
+  await button(page, 'Baseline Padel Club').click();
+  await expect(page).toHaveURL(/facilityProfile/);
+  await expect(shown(page, 'Amenities')).toBeVisible();
+});
+
 test('one player after the other opens on top, and Back returns to each', async ({ page, signIn }) => {
   await signIn('9000000001');
   await page.goto('/Accounts');

@@ -103,6 +103,13 @@ test('a push goes to members who neither muted the conversation nor have it open
   assert.equal(readLog('pushes')?.length, 1);
 });
 
+test("support's answer reaches whoever has left the conversation as a push", async t => {
+  const { data: help } = await player(1).ask<Conversation>(`help-chat/${player(1).id}`, {});
+  await player(1).say(help._id, 'My refund?');
+  const push = { mobile: '9000000001', title: 'Quillo Support', body: 'Quillo: Received: My refund?' };
+  await t.waitFor(() => assert.partialDeepStrictEqual(readLog('pushes'), [push]));
+});
+
 test("what is the administrator's to do, members can't", async () => {
   const [ananya, arjun] = [player(2), player(5)];
   const others = (await ananya.page(fridays)).data.find(({ user }) => user._id !== ananya.id)!._id;

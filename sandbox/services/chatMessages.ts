@@ -16,7 +16,7 @@ import {
   support,
   without,
   type KeptConversation,
-  type Message,
+  type Said,
 } from '../conversations.ts';
 import { operation, refuse } from '../operation.ts';
 import { push } from '../pushes.ts';
@@ -24,7 +24,11 @@ import { newId } from '../store.ts';
 
 const deleted = 'Message has been deleted.';
 
-export function pushToOthers(conversation: KeptConversation, author: User, { content, video }: Message) {
+export function pushToOthers(
+  conversation: KeptConversation,
+  author: Pick<User, '_id' | 'firstname' | 'lastname'>,
+  { content, video }: Said,
+) {
   const { _id, is_group, is_public, chatname, users_muted_notifications: muted = [] } = conversation;
   const words = content || (video ? 'Sent a video' : 'Sent a picture');
   const kind = !is_group ? 'SINGLE' : is_public ? 'PUBLIC_GROUP' : 'PRIVATE_GROUP';
@@ -39,10 +43,14 @@ export function pushToOthers(conversation: KeptConversation, author: User, { con
 }
 
 // It is told a moment later: the question's own answer is home by then.
-function answerAsSupport({ chat, content }: Message) {
-  const answer = messageShown(addMessage(chat, support._id, { content: `Received: ${content}` }));
+function answerAsSupport(conversation: KeptConversation, question: string) {
+  const chat = conversation._id;
+  const answer = messageShown(addMessage(chat, support._id, { content: `Received: ${question}` }));
   const copy = { ...answer, user: { ...answer.user, avatar: undefined }, room: chat };
-  setTimeout(() => tellRoom(chat, 'chat', [copy]), 400).unref();
+  setTimeout(() => {
+    tellRoom(chat, 'chat', [copy]);
+    pushToOthers(conversation, support, { content: answer.text });
+  }, 400).unref();
 }
 
 function messageOf(user: User, id: string) {
@@ -79,7 +87,8 @@ export const chatMessageOperations = [
       const conversation = ownConversation(user, chat);
       const message = addMessage(chat, user._id, said);
       pushToOthers(conversation, user, message);
-      if (conversation.group_admin === support._id && said.content) answerAsSupport(message);
+      if (conversation.group_admin === support._id && said.content)
+        answerAsSupport(conversation, said.content);
       return message;
     },
   }),

@@ -7,7 +7,7 @@ import {
 
 import { screensHaveAddresses } from '../platform/host';
 import { hearLinks, launchLink } from '../platform/links';
-import { destinationOf } from '../shell/destinations';
+import { destinationOf, type Tab } from '../shell/destinations';
 import { linkTo, partsOf } from '../shell/destinations/links';
 import { goTo } from '../shell/navigate';
 import { catalogue, firstOfTab, signedOutCatalogue } from './catalogue';
@@ -57,6 +57,14 @@ export const linking: LinkingOptions<object> = {
 const isText = (value: unknown): value is string | number =>
   typeof value === 'string' || typeof value === 'number';
 
+const ofChat = new Set([
+  'MessageBox',
+  'ChatGroupProfile',
+  'ChatUserProfile',
+  'ChatFindPlayers',
+  'ChatCreateGroup',
+]);
+
 // Screens that no link leads to are opened in a browser by their name.
 function byName(path: string) {
   const {
@@ -65,5 +73,6 @@ function byName(path: string) {
   } = partsOf(path);
   const params = id ? { id } : undefined;
   if (Object.hasOwn(signedOutCatalogue, name)) return { screen: name, tab: undefined, params };
-  return Object.hasOwn(catalogue, name) ? { screen: name, tab: 'Home' as const, params } : undefined;
+  const tab: Tab = ofChat.has(name) ? 'Chat' : 'Home';
+  return Object.hasOwn(catalogue, name) ? { screen: name, tab, params } : undefined;
 }

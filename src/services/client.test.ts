@@ -5,6 +5,7 @@ import { saveProfile, uploadPicture, type User } from './accounts';
 import { getBookings } from './bookings';
 import { getFacilityById } from './clubs';
 import { getCOnfigData } from './configuration';
+import { getFeedPost } from './profiles';
 import { startSession } from './session';
 
 jest.mock('../platform/crashReports');
@@ -122,6 +123,17 @@ test('a silent service is given up after 30 seconds', async () => {
   expect(isDown()).toBe(false);
   await jest.advanceTimersByTimeAsync(100);
   expect(await saving).toMatchObject({ ok: false, code: 'OUTCOME_UNKNOWN' });
+});
+
+test('a request that its user has left may have been carried out, and says nothing about the services', async () => {
+  fetching.mockImplementation(
+    (_, { signal } = {}) => new Promise((_, fail) => signal?.addEventListener('abort', () => fail())),
+  );
+  const patience = new AbortController();
+  const asking = getFeedPost('u1', 0, patience.signal);
+  patience.abort();
+  expect(await asking).toMatchObject({ ok: false, code: 'OUTCOME_UNKNOWN' });
+  expect(isDown()).toBe(false);
 });
 
 test('a field that is null is missing, but a place in a list stays', async () => {

@@ -29,6 +29,7 @@ export async function send<Body, Answer>(
   const patience = new AbortController();
   const { signal } = patience;
   const timer = setTimeout(() => patience.abort(), row.isLong ? longestUpload : longestWait);
+  request.signal?.addEventListener('abort', () => patience.abort());
   let asked: Promise<Response> | undefined;
   let response: Response | undefined;
   let body: ServiceBody;
@@ -49,7 +50,8 @@ export async function send<Body, Answer>(
   } catch (error) {
     // A form's files are read before anything leaves. A line that breaks is a TypeError.
     const isUnread = isForm && !response && !signal.aborted && !(error instanceof TypeError);
-    return !asked || isUnread ? notSent(error) : noAnswer(isWrite, await couldLeave);
+    if (!asked || isUnread) return notSent(error);
+    return request.signal?.aborted ? notAwaited : noAnswer(isWrite, await couldLeave);
   } finally {
     clearTimeout(timer);
   }
@@ -98,6 +100,9 @@ function readBody(text: string): ServiceBody {
     return {};
   }
 }
+
+// It says nothing about the services, and may have been carried out.
+const notAwaited: Failed = { ok: false, code: OUTCOME_UNKNOWN, message: noReason };
 
 // A write that has left the phone may have been carried out, whatever became of the connection since.
 async function noAnswer(isWrite: boolean, couldLeave: boolean): Promise<Failed> {

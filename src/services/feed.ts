@@ -79,8 +79,9 @@ export interface NewPost {
 
 export const sendFeedPost = operation({
   call: 'POST social',
-  request: ({ files, caption, location }: NewPost) => ({
+  request: ({ files, caption, location }: NewPost, signal?: AbortSignal) => ({
     path: '/feed/post',
+    signal,
     body: form({ files, caption: caption.trim() ? caption : undefined, location }),
   }),
   answer: data<Post>,

@@ -9,6 +9,7 @@ export interface Request {
   path: string;
   query?: Query;
   body?: unknown; // a FormData goes as a multipart form, anything else as JSON
+  signal?: AbortSignal; // of a user who no longer waits
 }
 
 // One row of a family's table: what a service can do, and when it has done it.

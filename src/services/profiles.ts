@@ -84,8 +84,9 @@ export const unfollowUser = follow('/profile/unfollow');
 
 export const getFeedPost = operation({
   call: 'POST social',
-  request: (userId: string, page: number) => ({
+  request: (userId: string, page: number, signal?: AbortSignal) => ({
     path: '/feed/posts/user',
+    signal,
     body: { userId, lek: JSON.stringify({ page }) },
   }),
   answer: (body: { data?: { posts?: Post[] } }) => body.data?.posts ?? [],

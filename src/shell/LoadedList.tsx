@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 
-import { Button } from '../ui/Button';
+import { FailedCard } from '../ui/FailedCard';
 import { List, type ListProps } from '../ui/List';
 import { Outlines } from '../ui/Outlines';
 import { Spinner } from '../ui/Spinner';
@@ -46,7 +46,10 @@ export function LoadedList<Row>({ of, name, rows, outline, empty, end, ...list }
 // After a list's last row: the next page is on its way, has failed, or there is none.
 export function PagesFoot<Row>({ of, end }: Pick<Props<Row>, 'of' | 'end'>) {
   if (of.isLoadingMore) return <Spinner size={36} />;
-  if (of.moreFailure) return <Button title="Try Again" look="outline" size="small" onPress={of.refresh} />;
+  if (of.moreFailure)
+    return (
+      <FailedCard title="The next page did not load" reason={of.moreFailure.message} onRetry={of.refresh} />
+    );
   return (
     of.hasEnded &&
     end && (

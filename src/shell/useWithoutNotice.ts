@@ -8,11 +8,11 @@ import { useScreenFocus } from '../ui/layers/navigation';
 const handOver = 1000;
 
 // No notice comes over this screen for the pushes whose news it shows itself.
-export function useWithoutNotice(shows: (data: PushData) => boolean, { when = true } = {}) {
+export function useWithoutNotice(shows: (data: PushData, title?: string) => boolean, { when = true } = {}) {
   const isShown = useScreenFocus() && when;
   useEffect(() => {
     if (!isShown) return;
-    const mine = (data: PushData) => shows(data);
+    const mine: typeof shows = (data, title) => shows(data, title);
     onScreen.add(mine);
     return () => void setTimeout(() => onScreen.delete(mine), handOver);
   }, [isShown, shows]);

@@ -5,16 +5,19 @@ import { FadingFoot } from '../../ui/FadingFoot';
 import { Picture } from '../../ui/Picture';
 
 interface Props extends Pick<ComponentProps<typeof Picture>, 'source' | 'art'> {
-  overlap: number; // what follows begins so far above its end
+  overlap: number; // the share of it on which what follows begins
 }
+
+const below = 390; // for what follows in a low window
 
 // The upper half of the window, fading into the page.
 export function Cover({ overlap, ...picture }: Props) {
-  const { width, height } = useWindowDimensions();
+  const window = useWindowDimensions();
+  const height = Math.min(window.height / 2, window.height - below);
   return (
-    <View style={{ marginHorizontal: -0.05 * width, marginBottom: -overlap }}>
+    <View style={{ marginHorizontal: -0.05 * window.width, marginBottom: -overlap * height }}>
       <FadingFoot share={0.42}>
-        <Picture {...picture} width="100%" height={height / 2} />
+        <Picture {...picture} width="100%" height={height} />
       </FadingFoot>
     </View>
   );

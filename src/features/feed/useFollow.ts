@@ -55,7 +55,7 @@ async function setFollowed(id: string, isFollowed: boolean) {
 
   const isDone = answer.ok || (read?.ok && (read.data.followedByMe === true) === isFollowed);
   if (isDone) await correctProfiles(id, isFollowed);
-  else sayFailed();
+  else if (!answer.ok) sayFailed(answer);
   note(all, id, { isRunning: false, ...(isDone && { isFollowed }) });
   if (isDone || isLost) changed.forEach(key => void askAgain(key));
 }

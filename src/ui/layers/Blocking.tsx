@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Button } from '../Button';
 import { Spinner } from '../Spinner';
 import { Text } from '../Text';
 import { Colors, space } from '../theme';
@@ -8,17 +9,19 @@ import { Layer } from './Layer';
 interface Props {
   isOpen: boolean;
   message: string;
+  onClose?: () => void; // for what can be left
 }
 
-// The screen waits for what must not be interrupted, and only its owner takes this away.
-export const Blocking = ({ isOpen, message }: Props) => (
-  <Layer isOpen={isOpen} label={message} mask="#000000D9">
+// The screen waits for what must not be interrupted, and only its owner takes this away, unless it can be left.
+export const Blocking = ({ isOpen, message, onClose }: Props) => (
+  <Layer isOpen={isOpen} onClose={onClose} label={message} mask="#000000D9">
     {() => (
       <View role="progressbar" aria-label={message} tabIndex={-1} style={styles.place}>
         <Spinner size={36} color={Colors.active} />
         <Text look="strong" tone={Colors.active} center>
           {message}
         </Text>
+        {onClose && <Button title="Back" look="quiet" onPress={onClose} />}
       </View>
     )}
   </Layer>

@@ -9,7 +9,14 @@ export interface ListHandle {
 // All that a list may ask of what draws its rows: a phone and a browser do the same with each.
 export interface RowWindowProps<Row> extends Pick<
   ScrollViewProps,
-  'style' | 'contentContainerStyle' | 'onScroll' | 'refreshControl' | 'scrollEnabled' | 'role' | 'tabIndex'
+  | 'style'
+  | 'contentContainerStyle'
+  | 'onScroll'
+  | 'onTouchStart'
+  | 'refreshControl'
+  | 'scrollEnabled'
+  | 'role'
+  | 'tabIndex'
 > {
   rows: readonly Row[];
   idOf: (row: Row) => string;

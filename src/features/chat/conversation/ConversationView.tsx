@@ -3,10 +3,11 @@ import { useRef, useState } from 'react';
 import type { User } from '../../../services/accounts';
 import type { Conversation } from '../../../services/chat';
 import { goBack } from '../../../shell/navigate';
+import { useWithoutNotice } from '../../../shell/useWithoutNotice';
 import { IconButton } from '../../../ui/IconButton';
 import type { ListHandle } from '../../../ui/List';
 import { Screen } from '../../../ui/Screen';
-import { standingIn } from '../chats';
+import { standingIn, titleOf } from '../chats';
 import { messagesOf } from '../thread/history';
 import { useSelection } from '../useSelection';
 import { Composer } from './Composer';
@@ -27,6 +28,10 @@ export function ConversationView({ chat, user, isSupport }: Props) {
   const isMember = standing === 'member';
   const { thread, reading, unsent } = useThread(chat, user, { isMember, isSupport });
   const list = useRef<ListHandle>(null);
+
+  // A message's push names its conversation by the title alone.
+  const title = titleOf(chat, user._id);
+  useWithoutNotice((push, about) => push.notificationFor === 'CHAT' && about === title);
   const [reactingTo, setReactingTo] = useState<string>();
 
   const stored = messagesOf(reading.history);

@@ -8,6 +8,7 @@ import { goBack } from '../../../shell/navigate';
 import { useUser } from '../../../store/store';
 import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
+import { EmptyList } from '../../../ui/EmptyList';
 import { IconButton } from '../../../ui/IconButton';
 import { useBackFirst } from '../../../ui/layers/useBackFirst';
 import { useLayer } from '../../../ui/layers/useLayer';
@@ -58,6 +59,7 @@ function GroupInfo({ group, user, isSupport }: { group: Conversation; user: User
   }
   useBackFirst(isTicking, stopTicking);
 
+  const found = searchPlayers(listedMembersOf(group, user._id), search);
   const top = (
     <View style={styles.head}>
       <Portrait name={group.chatname ?? ''} picture={group.group_profile}>
@@ -101,7 +103,7 @@ function GroupInfo({ group, user, isSupport }: { group: Conversation; user: User
       scroll={false}
     >
       <List
-        rows={[head, ...searchPlayers(listedMembersOf(group, user._id), search)]}
+        rows={[head, ...found]}
         idOf={({ _id }) => _id}
         gap={0}
         draw={member =>
@@ -112,11 +114,17 @@ function GroupInfo({ group, user, isSupport }: { group: Conversation; user: User
               member={member}
               group={group}
               userId={user._id}
+              isSupport={isSupport}
               ticked={isTicking && isAdmin ? ticked : undefined}
             />
           )
         }
-        foot={<GroupOptions group={group} user={user} isSupport={isSupport} />}
+        foot={
+          <>
+            {search !== '' && found.length === 0 && <EmptyList />}
+            <GroupOptions group={group} user={user} isSupport={isSupport} />
+          </>
+        }
       />
       {isAdmin && <EditGroup group={group} isOpen={editing.isOpen} onClose={editing.close} />}
       {isAdmin && <AddMembers group={group} user={user} isOpen={adding.isOpen} onClose={adding.close} />}

@@ -14,14 +14,16 @@ interface Props {
   member: ConversationMember;
   group: Conversation;
   userId: string;
+  isSupport: boolean; // its administrator is no player then
   ticked?: Picks<ConversationMember>; // while members are chosen for removal
 }
 
-export function MemberRow({ member, group, userId, ticked }: Props) {
+export function MemberRow({ member, group, userId, isSupport, ticked }: Props) {
   const isAdmin = member._id === group.group_admin;
   const isOwn = member._id === userId;
-  const openProfile = opensProfile(member._id);
-  const openInfo = isAdmin && !isOwn ? opens('ChatUserProfile', { data: member }) : undefined;
+  const isPlayer = !(isSupport && isAdmin);
+  const openProfile = isPlayer ? opensProfile(member._id) : undefined;
+  const openInfo = isPlayer && isAdmin && !isOwn ? opens('ChatUserProfile', { data: member }) : undefined;
   const face = <Face name={member.firstname} picture={member.profile} />;
 
   return (
@@ -37,9 +39,11 @@ export function MemberRow({ member, group, userId, ticked }: Props) {
           left={!openProfile && face}
           note={
             <View style={styles.note}>
-              <Text look="note" tone="third">
-                {levelOf(member) ?? 'Beginner'}
-              </Text>
+              {isPlayer && (
+                <Text look="note" tone="third">
+                  {levelOf(member) ?? 'Beginner'}
+                </Text>
+              )}
               {isAdmin && (
                 <Pill fill={Colors.active} height={18}>
                   <Text look="note" tone={Colors.bluebg} style={styles.admin}>

@@ -32,7 +32,11 @@ export const asReacting = ({ _id, firstname, lastname, profile_url }: ChatReacti
   profile_url,
 });
 
-const textIn = (value: unknown) => (typeof value === 'string' && value !== '' ? value : undefined);
+export const longestText = 5000; // letters that the service takes
+
+// Other phones may send more: drawing it would take minutes.
+const textIn = (value: unknown) =>
+  typeof value === 'string' && value !== '' ? value.slice(0, longestText) : undefined;
 
 // Messages come from the service and from other phones: whatever they lack or get wrong must not break the list.
 export function tidied({

@@ -12,7 +12,7 @@ interface Surroundings {
   reader: Reader;
   isOver: () => boolean; // the session is: nothing more leaves in its name
   sent: (stored: ChatMessage, unsent?: Unsent) => void;
-  failed: (failure: Failed) => void;
+  failed: (failure: Failed, unsent: Unsent) => void;
 }
 
 let written = 0;
@@ -105,9 +105,10 @@ export function newOutbox({ chatId, author, reader, isOver, sent, failed }: Surr
 
   async function deliver(unsent: Unsent) {
     const failure = (unsent.medium && (await upload(unsent))) ?? (await inTurn(unsent._id));
-    if (!failure || !find(unsent._id)) return;
+    const refused = find(unsent._id);
+    if (!failure || !refused) return;
     change(unsent._id, { hasFailed: true });
-    if (!isOver()) failed(failure);
+    if (!isOver()) failed(failure, refused);
   }
 
   function send(words: Pick<Unsent, 'text' | 'medium' | 'isPreviewed'>) {

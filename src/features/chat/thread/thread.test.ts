@@ -119,3 +119,22 @@ test('a preview that is closed during its upload sends nothing', async () => {
   expect(chat.sendNewMessage).not.toHaveBeenCalled();
   expect(thread.draft.get()).toEqual({ text: 'Our court' });
 });
+
+test('a text beyond the limit is cut when it is heard, and comes back when it is refused', async () => {
+  const { thread, hear, texts } = await open([]);
+  const long = 'a'.repeat(100_000);
+  hear('chat', [{ ...said('b'), text: long, room: 'room' }]);
+  expect(texts()[0]).toHaveLength(5000);
+
+  const refusal = { ok: false as const, status: 400, code: '', message: 'This message is too long.' };
+  jest.mocked(chat.sendNewMessage).mockResolvedValue(refusal);
+  thread.draft.set({ text: long });
+  thread.sendDraft();
+  await settled();
+  expect([thread.draft.get().text, thread.outbox.state.get()]).toEqual([long, []]);
+
+  thread.sendDraft();
+  thread.draft.set({ text: 'Meanwhile' });
+  await settled();
+  expect([thread.draft.get().text, thread.outbox.state.get().length]).toEqual(['Meanwhile', 1]);
+});

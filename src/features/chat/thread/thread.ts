@@ -8,7 +8,7 @@ import { announce, pingMuted } from './announce';
 import { deleted, newChanges, reacted } from './changes';
 import { behind, doubted, shortened, withMessage, type History } from './history';
 import { markSeen } from './markSeen';
-import { asAuthor, tidied } from './message';
+import { asAuthor, longestText, tidied } from './message';
 import { newOutbox } from './outbox';
 import { newReader } from './reader';
 import type { Unsent } from './unsent';
@@ -48,7 +48,13 @@ export function newThread(chatId: string, { user, isOver, sentUnseen }: Owner) {
     author: () => asAuthor(user()),
     reader,
     isOver,
-    failed: ({ message }) => errorToast(message, 'Message not sent'),
+    failed({ message, status }, { _id, text = '', medium, image, video }) {
+      errorToast(message, 'Message not sent');
+      const isTooLong = status !== undefined && text.length > longestText;
+      if (!isTooLong || medium || image || video || draft.get().text) return;
+      outbox.drop(_id);
+      draft.set({ ...draft.get(), text }); // it can be shortened there
+    },
     sent(stored: ChatMessage, unsent?: Unsent) {
       announce(chatId, stored);
       if (pingsMuted) pingMuted(chatId, userId);

@@ -80,7 +80,7 @@ export default function FindCoach({ id: clubId }: { id?: string }) {
 
 const Head = ({ coaches, clubId }: { coaches: Loading<CoachProfile[]>; clubId?: string }) => (
   <View style={styles.head}>
-    <Cover art="coaches" overlap={170} />
+    <Cover art="coaches" overlap={0.4} />
     <Coaches
       note="Find a coach suitable for you"
       coaches={coaches.data ?? []}

@@ -54,7 +54,7 @@ export default function CoachDetails({ id, coach: known }: Props) {
   }
   return (
     <Screen overPicture title="Coach" onBack={goBack}>
-      <Cover source={coach.image} art="avatar" overlap={56 + space.m} />
+      <Cover source={coach.image} art="avatar" overlap={0.13} />
       <View style={styles.who}>
         <Text role="heading" look="title" center style={styles.name}>
           {coach.name}

@@ -73,7 +73,9 @@ export default function CoachProgrameDetails({ id, program: known }: Props) {
       <Sports names={sport_type ? [sport_type] : []} />
       <Venues title="Available Venues" clubs={facility ? [facility] : []} />
       <Section title="Available Sessions">
-        {sessions && <Sessions sessions={sessions} selected={session} onSelect={({ _id }) => select(_id)} />}
+        {(sessions ?? data) && (
+          <Sessions sessions={sessions ?? []} selected={session} onSelect={({ _id }) => select(_id)} />
+        )}
       </Section>
       {coach && (
         <Section title="Coach Details">

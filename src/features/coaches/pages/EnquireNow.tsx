@@ -45,7 +45,12 @@ export function EnquireNow({ program, session }: Props) {
           {failure.message}
         </Text>
       )}
-      <Button title="Enquire Now" busy={enquiry.isRunning} onPress={press} />
+      <Button
+        title="Enquire Now"
+        busy={enquiry.isRunning}
+        disabled={!program.sessions?.length}
+        onPress={press}
+      />
     </View>
   );
 }

@@ -7,6 +7,7 @@ import { Fonts } from '../../../ui/theme';
 import { Touch } from '../../../ui/Touch';
 import { Host } from '../host';
 import { titleOf, type KnownPost } from '../posts/post';
+import { isCut } from './caption';
 
 export function PostContent({ post }: { post: KnownPost }) {
   const host = use(Host);
@@ -17,7 +18,7 @@ export function PostContent({ post }: { post: KnownPost }) {
       <LinkedText lines={isWhole ? undefined : 2} onHashtag={host.search} style={styles.words}>
         {post.caption}
       </LinkedText>
-      {post.caption.length > 50 && (
+      {isCut(post.caption) && (
         <Touch
           label={`${more}: ${titleOf(post)}`}
           height={24}

@@ -45,7 +45,7 @@ export function PostHeader({ post }: { post: KnownPost }) {
               <View style={styles.dot} />
             </>
           )}
-          <Text look="note" tone="second">
+          <Text look="note" tone="second" lines={1} style={styles.age}>
             {age}
           </Text>
         </View>
@@ -97,6 +97,7 @@ const styles = StyleSheet.create({
   words: { flex: 1 },
   facts: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   place: { flexShrink: 1 },
+  age: { flexShrink: 0 },
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: Colors.blueGrey },
   follow: {
     height: 24,

@@ -1,5 +1,5 @@
 import { taggedPiecesOf } from '../../../rules/links';
-import { matchIn, previewOf } from './caption';
+import { isCut, matchIn, previewOf } from './caption';
 
 test.each([
   ['Won! #padel #6-4,', 'Won! [#padel] [#6-4,]'],
@@ -31,3 +31,11 @@ test.each([
   ['https://q.example/mm/ https://q.example/mm/second', 'second'],
   ['https://q.example/MM/Ab12 https://elsewhere.example/mm/Ab12', undefined],
 ])('the match of %j', (caption, id) => expect(matchIn(caption, 'https://q.example')).toBe(id));
+
+test.each([
+  ['a'.repeat(50), false],
+  ['a'.repeat(51), true],
+  ['Won!\n6-4, 6-4', false],
+  ['Won!\n\n6-4, 6-4', true],
+  [`Won!\n${'a'.repeat(45)}`, true],
+])('whether %j is cut after two lines', (caption, is) => expect(isCut(caption)).toBe(is));

@@ -13,3 +13,12 @@ export const matchIn = (caption: string, site: string) =>
 // The video of the video site that a post without media shows in their place.
 export const previewOf = ({ media, caption }: Pick<KnownPost, 'media' | 'caption'>) =>
   media.length === 0 ? videoIn(caption, { isLenient: true }) : undefined;
+
+const surelyOneLine = 35; // letters, also in a narrow window
+
+// Whether two lines may not show all of it.
+export const isCut = (caption: string) =>
+  caption.length > 50 ||
+  caption
+    .split('\n')
+    .reduce((lines, { length }) => lines + Math.max(1, Math.ceil(length / surelyOneLine)), 0) > 2;

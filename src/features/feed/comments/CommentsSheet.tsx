@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { LoadedList } from '../../../shell/LoadedList';
@@ -48,10 +48,18 @@ interface Props {
 function Comments({ postId, text, setText }: Props) {
   const user = useUser();
   const list = useRef<ListHandle>(null);
+  const [isAtOwn, setAtOwn] = useState(false); // one's new comment stays in sight until the list is touched
   const { pages, rows, sending, removal } = useComments(postId, sent => {
     setText(typed => (typed.startsWith(sent) ? typed.slice(sent.length) : typed)); // what was typed meanwhile stays
-    setTimeout(() => list.current?.scrollToEnd(), 100);
+    setAtOwn(true);
   });
+
+  // The pages between come in above it.
+  useEffect(() => {
+    if (!isAtOwn) return;
+    const later = setTimeout(() => list.current?.scrollToEnd(), 100);
+    return () => clearTimeout(later);
+  }, [isAtOwn, rows.length]);
 
   function send() {
     Keyboard.dismiss();
@@ -63,6 +71,7 @@ function Comments({ postId, text, setText }: Props) {
       <LoadedList
         ref={list}
         bare
+        onTouchStart={() => setAtOwn(false)}
         of={pages}
         rows={rows}
         name="The comments"

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { PickedMedium } from '../../../platform/media';
@@ -50,19 +50,21 @@ export function Composer({ isOpen, place, onClose, onPosted }: Props) {
     setInForm(true);
   }
 
+  const patience = useRef<AbortController>(null);
   const sending = useAction(sendPost, {
     done([postId]) {
       discard();
       sayDone('Post created successfully');
       onPosted(postId);
     },
-    failed: sayFailed,
+    failed: failure => patience.current?.signal.aborted || sayFailed(failure),
   });
 
   function send() {
     const problem = form.judge();
-    if (problem) errorToast(problem);
-    else void sending.run({ files: media.map(({ file }) => file), ...form.values });
+    if (problem) return errorToast(problem);
+    patience.current = new AbortController();
+    void sending.run({ files: media.map(({ file }) => file), ...form.values }, patience.current.signal);
   }
 
   return (
@@ -98,7 +100,11 @@ export function Composer({ isOpen, place, onClose, onPosted }: Props) {
         }}
         onClose={onClose}
       />
-      <Blocking isOpen={sending.isRunning} message="Processing, please wait..." />
+      <Blocking
+        isOpen={sending.isRunning}
+        message="Processing, please wait..."
+        onClose={() => patience.current?.abort()}
+      />
     </>
   );
 }

@@ -14,13 +14,13 @@ export async function toggleLike(postId: string) {
   if (running !== undefined) return;
 
   let sent: boolean | undefined;
-  let isDone = true;
+  let answer: Awaited<ReturnType<typeof sendLike>> | undefined;
   for (let wish = wishFor(postId); wish !== undefined && wish !== sent; wish = wishFor(postId)) {
     sent = wish;
-    isDone = (await sendLike(postId, wish)).ok;
+    answer = await sendLike(postId, wish);
   }
   setWish(postId, undefined);
-  if (!isDone) sayFailed();
+  if (answer && !answer.ok) sayFailed(answer);
   void askAgain(keyOf(whoLikedMyPost, postId));
 }
 

@@ -10,13 +10,14 @@ const send = keepingPosts(sendFeedPost);
 
 const lost = perSession((): { sentAt?: number } => ({})); // the first post since the last good one that got no answer
 
-// Answers the new post's id. After a lost answer it first looks whether the post is there already.
-export async function sendPost(post: NewPost): Promise<ApiResult<string[]>> {
+// Answers the new post's id. After a lost answer, or one that `signal` has ended, it first looks whether the post is there
+// already.
+export async function sendPost(post: NewPost, signal?: AbortSignal): Promise<ApiResult<string[]>> {
   const doubt = lost();
-  let answer = doubt.sentAt === undefined ? undefined : await arrived(post, doubt.sentAt);
+  let answer = doubt.sentAt === undefined ? undefined : await arrived(post, doubt.sentAt, signal);
   if (!answer) {
     const sentAt = moment();
-    answer = await send(post);
+    answer = await send(post, signal);
     if (!answer.ok && answer.code === OUTCOME_UNKNOWN) doubt.sentAt ??= sentAt;
   }
   if (answer.ok) doubt.sentAt = undefined;
@@ -25,8 +26,8 @@ export async function sendPost(post: NewPost): Promise<ApiResult<string[]>> {
 }
 
 // Nothing when it has not. While nobody can tell, that is the failure.
-async function arrived({ caption, location, files }: NewPost, sentAt: number) {
-  const own = await loadPostsOf(store.getState().UserInfo.user?._id ?? '', 0);
+async function arrived({ caption, location, files }: NewPost, sentAt: number, signal?: AbortSignal) {
+  const own = await loadPostsOf(store.getState().UserInfo.user?._id ?? '', 0, signal);
   if (!own.ok) return own;
   const newest = knownPost(own.data[0] ?? '');
   const isIt =

@@ -10,14 +10,14 @@ import { Video } from '../../../ui/Video';
 interface Props {
   story: Story;
   isPaused: boolean;
-  onSettled: () => void; // it shows, or never will
+  onSettled: (isShown: boolean) => void; // otherwise it never will
 }
 
 export function StoryMedium({ story: { media, mediaType }, isPaused, onSettled }: Props) {
   const [state, setState] = useState<'loading' | 'shown' | 'lost'>('loading');
   const settle = (as: typeof state) => () => {
     setState(as);
-    onSettled();
+    onSettled(as === 'shown');
   };
   const outcomes = { onShown: settle('shown'), onLost: settle('lost') };
   return (

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -48,10 +48,6 @@ function Playing({ lists: given, first = 0, rests, onClose }: Omit<Props, 'isOpe
   const stories = lists[place.author] ?? [];
   const story = stories[place.story];
 
-  useEffect(() => {
-    if (story) saveSeenStory(story.storyId);
-  }, [story]);
-
   function step(by: 1 | -1) {
     const next = stepFrom(place, by, lists);
     if (next) setPlace(next);
@@ -68,7 +64,10 @@ function Playing({ lists: given, first = 0, rests, onClose }: Omit<Props, 'isOpe
         key={story.storyId}
         story={story}
         isPaused={isReplying}
-        onSettled={() => setShown(place)}
+        onSettled={isShown => {
+          setShown(place);
+          if (isShown) saveSeenStory(story.storyId);
+        }}
       />
       <Steps onStep={step} />
       <AboveKeyboard pointerEvents="box-none" style={styles.fill}>

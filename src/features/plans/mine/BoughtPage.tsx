@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import planCard from '../../../../assets/art/plan-card.svg';
@@ -68,8 +68,17 @@ const Club = ({ club }: { club: BoughtPlan['facility_id'] }) => (
   </View>
 );
 
+const beside = 515; // for all else that stands on the page
+
+// As a bank's, and lower where the window is.
+function Plastic({ children }: { children?: ReactNode }) {
+  const { width, height } = useWindowDimensions();
+  const minHeight = Math.min((0.9 * width) / 1.586, height - beside);
+  return <View style={[styles.card, { minHeight }]}>{children}</View>;
+}
+
 const PlasticCard = ({ title, lines }: ReturnType<Props['card']>) => (
-  <View style={styles.card}>
+  <Plastic>
     <Photo source={planCard} style={StyleSheet.absoluteFill} />
     <Gradient
       down
@@ -83,7 +92,7 @@ const PlasticCard = ({ title, lines }: ReturnType<Props['card']>) => (
         {line}
       </Text>
     ))}
-  </View>
+  </Plastic>
 );
 
 const Waiting = () => (
@@ -93,7 +102,7 @@ const Waiting = () => (
       <Outline width={140} height={14} />
       <Outline width={200} />
     </View>
-    <View style={styles.card} />
+    <Plastic />
   </View>
 );
 
@@ -101,7 +110,6 @@ const styles = StyleSheet.create({
   club: { minHeight: 109, alignItems: 'center', gap: space.s, paddingHorizontal: space.xxl },
   name: { marginBottom: 2, fontFamily: Fonts.semiBold },
   card: {
-    aspectRatio: 1.586, // a bank card's
     justifyContent: 'flex-end',
     marginTop: space.s,
     padding: space.l,

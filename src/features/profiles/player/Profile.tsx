@@ -5,9 +5,11 @@ import type { Routes } from '../../../navigation/routes';
 import { leadsToTab } from '../../../rules/configuration';
 import { getUserProfile } from '../../../services/profiles';
 import { sendCleverTapEvent } from '../../../shell/analytics';
+import { Elsewhere } from '../../../shell/Elsewhere';
 import { useServiceQuery } from '../../../shell/load';
-import { navigateToScreen } from '../../../shell/navigate';
+import { navigateToScreen, replaceScreen } from '../../../shell/navigate';
 import { useStore, useUser } from '../../../store/store';
+import { useScreenFocus } from '../../../ui/layers/navigation';
 import { useBookingRows } from '../../bookings';
 import { useEventRows } from '../../events';
 import { usePostGrid } from '../../feed';
@@ -75,6 +77,7 @@ function PlayerProfile({ id, isOwn, onPlayer, ...frame }: Props) {
   const user = useUser();
   const [showsCoach, setShowsCoach] = useState(false);
   const editor = useBioEditor();
+  const isInUse = useScreenFocus();
 
   const profile = useServiceQuery(getUserProfile, [id, user?._id ?? '']);
   const player = profile.data && playerIn(sport, profile.data.metadata);
@@ -84,6 +87,10 @@ function PlayerProfile({ id, isOwn, onPlayer, ...frame }: Props) {
   const bookings = useBookingRows(sport, { when: tab === 'My Bookings' });
   const matches = useMatchRows(sport, 20, { when: tab === 'My Matches' });
   const events = useEventRows(sport, { when: tab === 'My Events' });
+
+  // Lists don't tell clubs from players.
+  const isClub = !isOwn && profile.data?.metadata?.roles?.includes('Admin');
+  if (isClub && isInUse) return <Elsewhere go={() => replaceScreen('facilityProfile', { id })} />;
 
   const detailsOf = (player || profile.isLoading) && (
     <PlayerDetails
