@@ -84,6 +84,7 @@ test('an evening on four phones: split, invited, joined, scored, approved and sh
   await press(owner, 'Save the score');
   await expect(shown(owner, 'Please enter valid score')).toBeVisible();
   await owner.getByLabel('Set 1, team 2').fill('5');
+  await sandbox.post('faults', { path: 'bookings/match-details', delayMs: 1 }); // the look before it is saved
   await sandbox.post('faults', { path: 'bookings/match-details', status: 500, times: 100 });
   await press(owner, 'Save the score');
   await expect(owner.getByRole('img', { name: 'Team 1 has won' })).toBeVisible();

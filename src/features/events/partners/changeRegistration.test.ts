@@ -1,5 +1,6 @@
 import { send } from '../../../services/client';
-import { changeRegistration, type Change } from './changeRegistration';
+import type { Registration } from '../../../services/events';
+import { changeRegistration, unseenPartner, type Change } from './changeRegistration';
 
 jest.mock('../../../services/client', () => ({ send: jest.fn() }));
 
@@ -40,3 +41,17 @@ test.each<[Change, string, object?]>([
   expect([row.call, request]).toEqual([`${method} main`, { path: `UTRegistration/${route}/r1`, body }]);
   expect(row.writes ?? method !== 'GET').toBe(true);
 });
+
+const of = (firstname: string, partner_status = 'Accepted') =>
+  ({ ...old, partner_status, partner: { _id: firstname, firstname } }) as Registration;
+
+test.each<[string, Registration, Change, string | undefined]>([
+  ['the same', of('Priya'), { is: 'host' }, undefined],
+  ['another', of('Vikram'), { is: 'host' }, 'Vikram'],
+  ['another', of('Vikram', 'Invited'), { is: 'partner', partner_id: 'Kavya' }, 'Vikram'],
+  ['who is wanted', of('Kavya', 'Invited'), { is: 'partner', partner_id: 'Kavya' }, undefined],
+  ['who is wanted', { ...of(''), partner: { name: 'Zoya' } }, { is: 'invite', partner: zoya }, undefined],
+  ['who declined', of('Vikram', 'Rejected'), { is: 'solo' }, undefined],
+])('with %s as partner now, the player is asked about whom it concerns', (_, newest, change, asked) =>
+  expect(unseenPartner(newest, change, of('Priya'))).toBe(asked),
+);

@@ -6,6 +6,8 @@ import {
   type InvitedPartner,
   type Registration,
 } from '../../../services/events';
+import { hasPartner } from '../registration/controls';
+import { partnerName } from '../registration/playerRows';
 import { tellStatus } from './answerPartner';
 
 export type Change =
@@ -36,4 +38,15 @@ export function changeRegistration(registration: Registration, change: Change): 
     case 'host':
       return updateHost(_id);
   }
+}
+
+// Whom a change would send away, or make the host, though the player has not seen them yet. Who is wanted may be there
+// already: a lost answer tells nothing.
+export function unseenPartner(newest: Registration, change: Change, seen?: Registration) {
+  const { partner } = newest;
+  const isWanted =
+    ('partner_id' in change && change.partner_id === partner?._id) ||
+    ('partner' in change && change.partner.name === partner?.name);
+  const name = partnerName(newest);
+  return hasPartner(newest) && !isWanted && name !== (seen && partnerName(seen)) ? name : undefined;
 }

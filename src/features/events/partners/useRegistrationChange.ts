@@ -6,10 +6,8 @@ import { endWith } from '../../../shell/navigate';
 import { saveWhole } from '../../../shell/saveWhole';
 import { useUser } from '../../../store/store';
 import { useIsHere } from '../../../ui/layers/navigation';
-import { hasPartner } from '../registration/controls';
-import { partnerName } from '../registration/playerRows';
 import { entryIn } from '../registration/useRegistration';
-import { changeRegistration, type Change } from './changeRegistration';
+import { changeRegistration, unseenPartner, type Change } from './changeRegistration';
 import { agreement, hostWarning } from './solo';
 
 // A change that is taken ends at the player's events.
@@ -21,8 +19,8 @@ export function useRegistrationChange() {
     saveWhole(readEntry, [userId, known._id], {
       seen: known,
       conflict(newest, seen) {
-        const name = partnerName(newest);
-        if (!hasPartner(newest) || name === (seen && partnerName(seen))) return undefined;
+        const name = unseenPartner(newest, change, seen);
+        if (!name) return undefined;
         const isHost = change.is === 'host';
         return agreement(isHost ? hostWarning(name) : `${name} is your partner now. Go on without them?`);
       },
