@@ -18,10 +18,12 @@ export interface PhotoProps {
 // A lost photo leaves its place empty.
 export function Photo({ source, fit = 'cover', position, tint, label, onShown, onLost, style }: PhotoProps) {
   const spoken = { alt: label, accessible: label !== undefined, 'aria-hidden': !label }; // an iPhone asks for `accessible`
-  // Android takes a card's picture without its graphics chip, where Expo keeps its images.
+  // Android takes the picture of a card without the graphics chip, where Expo keeps its images.
   if (use(Captured) && Platform.OS === 'android') {
     const face = typeof source === 'string' ? { uri: source } : source;
-    return <PlainImage source={face} resizeMode={fit} {...spoken} style={style as never} />;
+    return (
+      <PlainImage source={face} resizeMode={fit} resizeMethod="resize" {...spoken} style={style as never} />
+    );
   }
   return (
     <Image
