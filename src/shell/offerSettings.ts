@@ -5,3 +5,5 @@ import { confirm } from './ask';
 export async function offerSettings(description: string) {
   if (await confirm({ title: 'Permission Blocked', description, yes: 'Open Settings' })) openAppSettings();
 }
+
+export const offerCamera = () => offerSettings('Camera permission is blocked. Please enable it in settings.');

@@ -1,6 +1,7 @@
 import { createContext, use, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { Captured } from './captured';
 import { Pressable } from './Pressable';
 import { Colors, radius, space } from './theme';
 
@@ -19,10 +20,11 @@ const Press = createContext<Pick<Props, 'label' | 'onPress' | 'onLongPress'>>({}
 
 export function Card({ onPress, onLongPress, label, hasButtons, flush, style, ref, children }: Props) {
   const look = [styles.card, !flush && styles.inside, style];
+  const inside = ref ? <Captured value>{children}</Captured> : children;
   if (!onPress)
     return (
       <View ref={ref} style={look}>
-        {children}
+        {inside}
       </View>
     );
   const button = hasButtons
@@ -31,7 +33,7 @@ export function Card({ onPress, onLongPress, label, hasButtons, flush, style, re
   return (
     <Press value={hasButtons ? { label, onPress, onLongPress } : {}}>
       <Pressable ref={ref} {...button} onPress={onPress} onLongPress={onLongPress} style={look}>
-        {children}
+        {inside}
       </Pressable>
     </Press>
   );

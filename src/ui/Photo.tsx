@@ -1,5 +1,8 @@
 import { Image } from 'expo-image';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { use } from 'react';
+import { Image as PlainImage, Platform, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Captured } from './captured';
 
 export interface PhotoProps {
   source?: string | number; // an address, or a picture that comes with the app
@@ -13,27 +16,26 @@ export interface PhotoProps {
 }
 
 // A lost photo leaves its place empty.
-export const Photo = ({
-  source,
-  fit = 'cover',
-  position,
-  tint,
-  label,
-  onShown,
-  onLost,
-  style,
-}: PhotoProps) => (
-  <Image
-    source={source}
-    recyclingKey={String(source)}
-    contentFit={fit}
-    contentPosition={position}
-    tintColor={tint}
-    alt={label}
-    accessible={label !== undefined} // or an iPhone doesn't speak it
-    aria-hidden={!label}
-    onLoad={onShown && (loaded => onShown(loaded.source))}
-    onError={onLost}
-    style={style as never}
-  />
-);
+export function Photo({ source, fit = 'cover', position, tint, label, onShown, onLost, style }: PhotoProps) {
+  const spoken = { alt: label, accessible: label !== undefined, 'aria-hidden': !label }; // an iPhone asks for `accessible`
+  // Android takes the picture of a card without the graphics chip, where Expo keeps its images.
+  if (use(Captured) && Platform.OS === 'android') {
+    const face = typeof source === 'string' ? { uri: source } : source;
+    return (
+      <PlainImage source={face} resizeMode={fit} resizeMethod="resize" {...spoken} style={style as never} />
+    );
+  }
+  return (
+    <Image
+      source={source}
+      recyclingKey={String(source)}
+      contentFit={fit}
+      contentPosition={position}
+      tintColor={tint}
+      {...spoken}
+      onLoad={onShown && (loaded => onShown(loaded.source))}
+      onError={onLost}
+      style={style as never}
+    />
+  );
+}

@@ -23,7 +23,10 @@ export function Video({
   onLost,
   onEnd,
 }: VideoProps) {
-  const player = useVideoPlayer(address, made => isPlayer && made.play());
+  const player = useVideoPlayer(address, made => {
+    if (isPlayer) made.play();
+    else if (isPlaying === undefined) made.bufferOptions = { preferredForwardBufferDuration: 1 };
+  });
   useEventListener(player, 'playToEnd', () => onEnd?.());
   useEventListener(player, 'statusChange', ({ status }) => status === 'error' && onLost?.());
   useEffect(() => {

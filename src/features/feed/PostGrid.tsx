@@ -8,7 +8,7 @@ import { Photo } from '../../ui/Photo';
 import { Pressable } from '../../ui/Pressable';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, space } from '../../ui/theme';
-import { Video } from '../../ui/Video';
+import { VideoStill } from '../../ui/VideoStill';
 import { usePost } from './posts/knownPosts';
 import { columns } from './posts/lists';
 import { titleOf } from './posts/post';
@@ -55,7 +55,7 @@ function Tile({ postId, withoutMedia }: Pick<Props, 'withoutMedia'> & { postId: 
       onPress={opens('postdetail', { id: postId })}
       style={styles.tile}
     >
-      {first?.kind === 'video' && <Video address={first.uri} fit="cover" />}
+      {first?.kind === 'video' && <VideoStill address={first.uri} fit="cover" />}
       {first?.kind === 'image' && <Photo source={first.uri} style={StyleSheet.absoluteFill} />}
       {!first && (
         <Text aria-hidden center tone="second" style={withoutMedia === 'letter' && styles.letter}>

@@ -1,14 +1,17 @@
 import { ImageManipulator } from 'expo-image-manipulator';
 import {
+  getPendingResultAsync,
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
   UIImagePickerPreferredAssetRepresentationMode,
   type ImagePickerAsset,
   type ImagePickerOptions,
+  type ImagePickerResult,
 } from 'expo-image-picker';
 
 import { stepAside } from '../../ui/layers/stepAside';
+import { storage } from '../storage';
 import { asFile } from './asFile';
 import { asJpeg } from './asJpeg';
 import { asPicture } from './asPicture';
@@ -70,9 +73,26 @@ export const pickMedia = async (only?: PickedMedium['kind']) =>
 export const pickSeveralMedia = () =>
   pickWith(launchImageLibraryAsync, { allowsMultipleSelection: true, orderedSelection: true });
 
+// Noted while the camera is open for a post: Android may close the app behind it.
+const capturing = 'capturing';
+
 export async function captureMedia(mediaTypes: 'images' | 'videos') {
-  const { granted } = await requestCameraPermissionsAsync();
-  const taken = granted ? await pickWith(launchCameraAsync, { mediaTypes }) : undefined;
+  const { granted, canAskAgain } = await requestCameraPermissionsAsync();
+  if (!granted) return canAskAgain ? undefined : 'blocked';
+  storage.write(capturing, mediaTypes);
+  return captureWith(launchCameraAsync, { mediaTypes });
+}
+
+// What was taken for a post when the app was closed meanwhile.
+export const lostCapture = async () => (storage.read(capturing) ? captureWith(pendingResult) : undefined);
+
+async function pendingResult(): Promise<ImagePickerResult> {
+  const result = await getPendingResultAsync();
+  return result && 'assets' in result ? result : { canceled: true, assets: null };
+}
+
+async function captureWith(pick: typeof launchCameraAsync, options: ImagePickerOptions = {}) {
+  const taken = await pickWith(pick, options).finally(() => storage.remove(capturing));
   taken?.forEach(({ uri }) =>
     keepInPhotos(uri).catch(error => console.warn('It is not in the photos', error)),
   );

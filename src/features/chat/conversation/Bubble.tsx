@@ -14,7 +14,7 @@ import { Photo } from '../../../ui/Photo';
 import { Pressable } from '../../../ui/Pressable';
 import { Text } from '../../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../../ui/theme';
-import { Video } from '../../../ui/Video';
+import { VideoStill } from '../../../ui/VideoStill';
 import { VideoFrame } from '../../../ui/VideoFrame';
 import { deletedText, placeholderText } from '../thread/message';
 
@@ -74,7 +74,7 @@ function Shown({
       <Photo source={uri} fit="contain" style={StyleSheet.absoluteFill} />
     ) : (
       <>
-        <Video address={uri} fit="cover" />
+        <VideoStill address={uri} fit="cover" />
         <Gradient down colors={['#00000000', '#0000004D', '#000000B3']} />
         <View style={styles.play}>
           <Icon name="play" filled />

@@ -6,7 +6,7 @@ import { Photo } from '../../../ui/Photo';
 import { Spinner } from '../../../ui/Spinner';
 import { Text } from '../../../ui/Text';
 import { Colors, edge, space } from '../../../ui/theme';
-import { Video } from '../../../ui/Video';
+import { VideoStill } from '../../../ui/VideoStill';
 
 interface Props {
   medium: Medium;
@@ -20,7 +20,7 @@ export const Preview = ({ medium, isSending, hasFailed, onClose }: Props) => (
   <View style={styles.panel}>
     <View style={styles.medium}>
       {medium.kind === 'video' ? (
-        <Video address={medium.uri} />
+        <VideoStill address={medium.uri} />
       ) : (
         <Photo source={medium.uri} fit="contain" label="Picture to send" style={StyleSheet.absoluteFill} />
       )}

@@ -8,7 +8,7 @@ import { Gradient } from '../../../ui/Gradient';
 import { Icon } from '../../../ui/Icon';
 import { Photo } from '../../../ui/Photo';
 import { Colors, radius } from '../../../ui/theme';
-import { Video } from '../../../ui/Video';
+import { VideoStill } from '../../../ui/VideoStill';
 import { Host } from '../host';
 import { titleOf, type KnownPost } from '../posts/post';
 import { matchIn } from './caption';
@@ -56,7 +56,7 @@ export function PostMedia({ post, active, onTurn }: Props) {
         onTap={() => host.open({ video: medium })}
         style={{ height }}
       >
-        {!isCopy && <Video address={uri} fit="cover" />}
+        {!isCopy && <VideoStill address={uri} fit="cover" />}
         <Gradient down colors={['#00000000', '#000000B3']} />
         <PlayMark />
       </Likeable>

@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { PickedMedium } from '../../../platform/media';
 import { useAction } from '../../../shell/act';
 import { useForm } from '../../../shell/form';
 import { errorToast } from '../../../shell/toast';
+import { afterDrawing } from '../../../ui/afterDrawing';
 import { IconButton } from '../../../ui/IconButton';
 import { Blocking } from '../../../ui/layers/Blocking';
 import { sendPost } from '../posts/sendPost';
@@ -12,7 +13,7 @@ import { sayDone, sayFailed } from '../say';
 import { PickedMedia } from './PickedMedia';
 import { PostForm, type Words } from './PostForm';
 import { SourceMenu } from './SourceMenu';
-import { sources, withMedia, type Source } from './sources';
+import { interrupted, sources, withMedia, type Source } from './sources';
 
 interface Props {
   isOpen: boolean;
@@ -49,6 +50,9 @@ export function Composer({ isOpen, place, onClose, onPosted }: Props) {
     setMedia(before => withMedia(before, picked));
     setInForm(true);
   }
+
+  const recover = useEffectEvent(() => add(interrupted));
+  useEffect(() => void afterDrawing().then(() => recover()), []);
 
   const patience = useRef<AbortController>(null);
   const sending = useAction(sendPost, {

@@ -5,7 +5,7 @@ import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { Photo } from '../../../ui/Photo';
 import { Colors, space } from '../../../ui/theme';
-import { Video } from '../../../ui/Video';
+import { VideoStill } from '../../../ui/VideoStill';
 
 interface Props {
   media: PickedMedium[];
@@ -18,7 +18,7 @@ export const PickedMedia = ({ media, onChange }: Props) =>
       {media.map(({ id, kind, uri }, at) => (
         <View key={id} style={styles.tile}>
           {kind === 'video' ? (
-            <Video address={uri} fit="cover" />
+            <VideoStill address={uri} fit="cover" />
           ) : (
             <Photo source={uri} style={StyleSheet.absoluteFill} />
           )}

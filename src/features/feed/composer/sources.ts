@@ -1,4 +1,5 @@
-import { captureMedia, pickSeveralMedia, type PickedMedium } from '../../../platform/media';
+import { captureMedia, lostCapture, pickSeveralMedia, type PickedMedium } from '../../../platform/media';
+import { offerCamera } from '../../../shell/offerSettings';
 import { errorToast } from '../../../shell/toast';
 import type { IconName } from '../../../ui/Icon';
 import { rare } from '../../../ui/icons/rare';
@@ -20,13 +21,24 @@ async function fromLibrary() {
   return picked?.filter(fits);
 }
 
+async function fromCamera(kind: 'images' | 'videos') {
+  const taken = await captureMedia(kind);
+  if (taken !== 'blocked') return taken;
+  void offerCamera();
+}
+
+const camera: Source = { label: 'Camera', icon: 'camera', pick: () => fromCamera('images') };
+
 // What a post can be made of.
 export const sources: Source[] = [
-  { label: 'Video', icon: rare['video-camera'], pick: () => captureMedia('videos') },
-  { label: 'Camera', icon: 'camera', pick: () => captureMedia('images') },
+  { label: 'Video', icon: rare['video-camera'], pick: () => fromCamera('videos') },
+  camera,
   { label: 'Gallery', icon: 'image', pick: fromLibrary },
   { label: 'Text', icon: rare['text-aa'], pick: async () => [] },
 ];
+
+// The camera again, for what it took when the app was closed meanwhile.
+export const interrupted: Source = { ...camera, pick: lostCapture };
 
 // The same file picked twice stands there once.
 export const withMedia = (media: PickedMedium[], more: PickedMedium[]) =>
