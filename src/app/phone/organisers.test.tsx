@@ -137,3 +137,21 @@ test('a ninth player brings another round, whose points are seen before the draw
   await press('Schedule');
   await sees('scheduled successfully');
 });
+
+test.each([
+  ['another', '4', true],
+  ['the same', '6', false],
+])('a typed score ends when %s is locked elsewhere', async (_, score1, isTold) => {
+  const { tournament_id, category_id } = categoryOf('Harvest Knockout', 'Open Doubles');
+  await home('Harvest Knockout', 'Update Score');
+  await press(/^Update Score: Match 3/);
+  for (const [at, games] of [...'620000'].entries()) await page.getByRole('textbox').nth(at).fill(games);
+  const match = seededId(`match 3 of ${category_id}`);
+  const match_score = [{ score1, score2: '2' }];
+  const locked = { tournament_id, category_id, match_status: 'Completed', match_score };
+  expect((await player(organiser).ask(`PATCH 3001 matches/${match}`, locked)).message).toBe('Success');
+  await tab('Matches');
+  await tab('Update Score');
+  expect(words()).not.toContain('Update: Match 3');
+  expect(words().includes('Another score has been locked for this match.')).toBe(isTold);
+});
