@@ -155,3 +155,34 @@ test.each([
   expect(words()).not.toContain('Update: Match 3');
   expect(words().includes('Another score has been locked for this match.')).toBe(isTold);
 });
+
+test("a league match keeps the other's points, and a score is not replaced unseen", async () => {
+  const { tournament_id, category_id } = categoryOf('Harvest League', 'Open Doubles');
+  const match = seededId(`match 3 of ${category_id}`);
+  await open(organiser);
+  await visit('updatePoints', { id: `${tournament_id}?match_id=${match}`, shows: '' });
+  const other = player(organiser);
+  const stored = async () => {
+    const card = (await other.ask(`GET 3001 matches/get-crotia-match-card/${match}`)).data[0];
+    return [card.team1_match_stats.points, card.team2_match_stats.points, card.match_score[0]?.score1];
+  };
+
+  await press('Edit points');
+  await type('Points of team 1', '3');
+  const points = { team1: true, team2: true, team1_points: 0, team2_points: 2 };
+  await other.ask(`PATCH 3001 matches/update-crotia-points/${match}`, points);
+  await press('Save points');
+  await press('OK');
+  expect(await stored()).toEqual([3, 2, undefined]);
+
+  await press('Edit scores');
+  for (const [at, games] of [...'620000'].entries()) await page.getByRole('textbox').nth(at).fill(games);
+  const score = { match_complete: true, match_score: [{ score1: '4', score2: '6' }] };
+  await other.ask(`PATCH 3001 matches/update-crotaia-match/${match}`, score);
+  await press('Save scores');
+  await press('OK');
+  await sees('The score 4-6 has been entered meanwhile.');
+  expect(await stored()).toEqual([3, 2, '4']);
+  await press('Replace');
+  expect(await stored()).toEqual([3, 2, '6']);
+});

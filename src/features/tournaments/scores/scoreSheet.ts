@@ -29,11 +29,11 @@ export const isLocked = ({ match_status }: TournamentMatch) => match_status === 
 export const takesMoreSets = (saved: SetScore[] = []) => saved.length > 2;
 
 // '07' and '7' are one score, and a set that was not played is none.
-const gamesIn = (sets: SetScore[] = []) =>
+export const gamesIn = (sets: SetScore[] = []) =>
   sets
     .map(({ score1, score2 }) => `${Number(score1) || 0}-${Number(score2) || 0}`)
     .filter(games => games !== '0-0')
-    .join();
+    .join(', ');
 
 export const isSameScore = (one: SetScore[] | undefined, other: SetScore[] | undefined) =>
   gamesIn(one) === gamesIn(other);
