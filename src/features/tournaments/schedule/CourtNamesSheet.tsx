@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { getTournamentCourts, updateCourtName, type TournamentCourt } from '../../../services/tournaments';
 import { useAction } from '../../../shell/act';
 import { keyOf } from '../../../shell/keys';
+import { saveWhole } from '../../../shell/saveWhole';
 import { errorToast, successToast } from '../../../shell/toast';
 import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
@@ -21,14 +22,15 @@ interface Props {
 // What is typed here is a copy: it goes with the sheet, which stays until the names are stored.
 export function CourtNamesSheet({ tournamentId, courts, isOpen, onClose }: Props) {
   const [typed, setTyped] = useState<Record<string, string>>({});
-  const named = courts.map(({ _id, name = '' }) => ({ _id, name: typed[_id] ?? name }));
+  const named = (courts: TournamentCourt[]) =>
+    courts.map(court => ({ ...court, name: typed[court._id] ?? court.name ?? '' }));
 
   function close() {
     setTyped({});
     onClose();
   }
 
-  const rename = useAction(updateCourtName, {
+  const rename = useAction(saveNames, {
     changes: [keyOf(getTournamentCourts, tournamentId)],
     done(message) {
       close();
@@ -37,8 +39,16 @@ export function CourtNamesSheet({ tournamentId, courts, isOpen, onClose }: Props
     failed: sayWhy,
   });
 
+  function saveNames() {
+    return saveWhole(getTournamentCourts, [tournamentId], {
+      edit: named,
+      write: newest => updateCourtName(newest.map(({ _id, name }) => ({ _id, name }))),
+    });
+  }
+
   function save() {
-    if (named.every(({ name }) => name.trim())) rename.run(named);
+    if (Object.keys(typed).length === 0) close();
+    else if (named(courts).every(({ name }) => name.trim())) rename.run();
     else errorToast('Please make sure all court name is filled');
   }
 

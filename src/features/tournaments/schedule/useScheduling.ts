@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { answered, OUTCOME_UNKNOWN, type ApiResult } from '../../../services/apiResult';
+import { answered, OUTCOME_UNKNOWN, type ApiResult, type Failed } from '../../../services/apiResult';
 import {
   editDraw,
   getDraw,
@@ -9,14 +9,16 @@ import {
   type GroupSize,
   type SchedulePayload,
 } from '../../../services/tournamentMatches';
-import { getTournamentCourts } from '../../../services/tournaments';
+import { getRegistrationPlayer, getTournamentCourts } from '../../../services/tournaments';
 import { useAction } from '../../../shell/act';
 import { ask, confirm } from '../../../shell/ask';
 import { askAgain, keyOf } from '../../../shell/keys';
 import { lookUp } from '../../../shell/lookUp';
+import { saveWhole } from '../../../shell/saveWhole';
 import { successToast } from '../../../shell/toast';
 import { answers } from '../../../store/answers';
 import { sayWhy } from '../sayWhy';
+import { calculateRounds } from '../standings/plannedPoints';
 import { teamKeys } from '../teams';
 import type { Facts } from './formats';
 
@@ -33,6 +35,13 @@ async function makeDraw(request: SchedulePayload): Promise<Answer> {
   return isDrawn ? answered({ message: 'The category is scheduled.' }) : answer;
 }
 
+const anotherRound: Failed = {
+  ok: false,
+  status: 409,
+  code: 'ANOTHER_ROUND',
+  message: 'More teams have registered, so there is another round. Please check what it is worth.',
+};
+
 const agreesTo = (sizes: GroupSize[]) =>
   confirm({
     title: 'Team Confirmation',
@@ -48,6 +57,13 @@ export function useScheduling({ tournament_id, category_id, teams }: Facts) {
 
   // Group sizes are confirmed for these teams and this very request. Without that the answer is only the sizes.
   async function send(request: SchedulePayload): Promise<Answer> {
+    if ('winners_points_data' in request) {
+      return saveWhole(getRegistrationPlayer, [category_id, tournament_id], {
+        conflict: newest =>
+          calculateRounds(newest.length) > calculateRounds(teams.length) ? anotherRound : undefined,
+        write: () => makeDraw(request),
+      });
+    }
     if (!('confirmation' in request)) return makeDraw(request);
     const asked = JSON.stringify([request, teams.map(team => team.registration_id)]);
     if (asked !== confirmed) {

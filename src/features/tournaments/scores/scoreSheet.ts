@@ -28,6 +28,12 @@ export const isLocked = ({ match_status }: TournamentMatch) => match_status === 
 
 export const takesMoreSets = (saved: SetScore[] = []) => saved.length > 2;
 
-export const isSameScore = (one: SetScore[] = [], other: SetScore[]) =>
-  one.length === other.length &&
-  one.every(({ score1, score2 }, at) => score1 === other[at]?.score1 && score2 === other[at]?.score2);
+// '07' and '7' are one score, and a set that was not played is none.
+export const gamesIn = (sets: SetScore[] = []) =>
+  sets
+    .map(({ score1, score2 }) => `${Number(score1) || 0}-${Number(score2) || 0}`)
+    .filter(games => games !== '0-0')
+    .join(', ');
+
+export const isSameScore = (one: SetScore[] | undefined, other: SetScore[] | undefined) =>
+  gamesIn(one) === gamesIn(other);

@@ -18,7 +18,7 @@ interface Options {
   match: Pick<TournamentMatch, '_id' | 'category_id' | 'round' | 'sport_name' | 'match_score'>;
   teams: Teams;
   question: string;
-  send: (sets: SetScore[]) => Promise<ApiResult<unknown>>;
+  send: (sets: SetScore[], begunOver?: SetScore[]) => Promise<ApiResult<unknown>>; // nothing was typed without the latter
   onSaved?: () => void;
 }
 
@@ -26,6 +26,7 @@ interface Typed {
   isOpen: boolean;
   sheet: SetScore[];
   begunFor: string; // who played when the first figure was typed: the organiser can exchange teams
+  begunOver: SetScore[]; // and which score was saved
 }
 
 // Entering a match's score: the sheet, its check, the question, the request and the round's report. What is typed lies on
@@ -34,7 +35,12 @@ export function useScoreEntry({ tournamentId, match, teams, question, send, onSa
   const userId = useUser()?._id ?? '';
   const name = `score ${match._id}`;
   const typed = draft<Typed>(name);
-  const { isOpen = false, sheet: entered, begunFor } = useSyncExternalStore(typed.subscribe, typed.now);
+  const {
+    isOpen = false,
+    sheet: entered,
+    begunFor,
+    begunOver = match.match_score ?? [],
+  } = useSyncExternalStore(typed.subscribe, typed.now);
   const saved = newSheet(match.match_score);
   const sheet = entered ?? saved;
   const playing = whoPlays(teams);
@@ -44,10 +50,16 @@ export function useScoreEntry({ tournamentId, match, teams, question, send, onSa
       : undefined;
 
   const change = (changed: (sheet: SetScore[]) => SetScore[]) =>
-    typed.put({ isOpen: true, sheet: changed(typed.now().sheet ?? saved), begunFor: begunFor ?? playing });
+    typed.put({
+      isOpen: true,
+      sheet: changed(typed.now().sheet ?? saved),
+      begunFor: begunFor ?? playing,
+      begunOver,
+    });
 
   const report = { tournament_id: tournamentId, category_id: match.category_id, round: match.round };
-  const sendAndReport = () => withRoundReport({ userId, matchId: match._id, report }, () => send(sheet));
+  const sendAndReport = () =>
+    withRoundReport({ userId, matchId: match._id, report }, () => send(sheet, entered && begunOver));
   const saving = useLastingAction(name, sendAndReport, {
     changes: scoreChanges,
     done() {
@@ -63,7 +75,7 @@ export function useScoreEntry({ tournamentId, match, teams, question, send, onSa
     sheet,
     isSaving: saving.isRunning,
     open: () => typed.put({ ...typed.now(), isOpen: true }),
-    close: () => typed.put(entered ? { sheet: entered, begunFor } : {}),
+    close: () => typed.put(entered ? { sheet: entered, begunFor, begunOver } : {}),
     drop: () => typed.put({}),
     type(at: number, side: keyof SetScore, text: string) {
       const games = validateScore(text, match.sport_name);

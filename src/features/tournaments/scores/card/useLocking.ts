@@ -10,6 +10,7 @@ import {
   type TournamentMatch,
 } from '../../../../services/tournamentMatches';
 import { keyOf } from '../../../../shell/keys';
+import { errorToast } from '../../../../shell/toast';
 import { answers } from '../../../../store/answers';
 import { mayBeSaved } from '../report/reportRound';
 import { isCroatia, isLocked, isSameScore } from '../scoreSheet';
@@ -27,11 +28,14 @@ export function useLocking(tournamentId: string, match: TournamentMatch) {
   });
 
   // Locked on another phone, or here without an answer. A croatia match is never final.
-  const { isBegun, drop } = entry;
+  const { isBegun, sheet, drop } = entry;
   const isOver = isLocked(match) && !isCroatia(match);
+  const isOther = !isSameScore(sheet, match.match_score);
   useEffect(() => {
-    if (isOver && isBegun) drop();
-  }, [isOver, isBegun, drop]);
+    if (!isOver || !isBegun) return;
+    if (isOther) errorToast('Another score has been locked for this match.');
+    drop();
+  }, [isOver, isBegun, isOther, drop]);
 
   return entry;
 }

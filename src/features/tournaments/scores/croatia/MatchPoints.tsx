@@ -1,7 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { updatePointsCrotia, type CroatiaMatchCard } from '../../../../services/tournamentMatches';
+import {
+  getCroatiaMatchCard,
+  updatePointsCrotia,
+  type CroatiaMatchCard,
+} from '../../../../services/tournamentMatches';
 import { confirm } from '../../../../shell/ask';
+import { isSame } from '../../../../shell/form';
+import { saveWhole } from '../../../../shell/saveWhole';
 import { errorToast, successToast } from '../../../../shell/toast';
 import { Card } from '../../../../ui/Card';
 import { Line } from '../../../../ui/Line';
@@ -16,7 +22,6 @@ import { croatiaTeamsOf } from '../teams';
 import { Seats } from '../TeamsBoard';
 import { CancelOrUpdate } from './CancelOrUpdate';
 import { pointsOf, problemWith, type Points } from './outcome';
-import { showSaved } from './showSaved';
 
 interface Props {
   match: CroatiaMatchCard;
@@ -25,9 +30,8 @@ interface Props {
 
 // In a croatia league each team has points of its own for a match, whatever the sets say.
 export function MatchPoints({ match, isOrganiser }: Props) {
-  // Only what was typed is held: the other team's points are the newest that are known.
   const session = useEditSession<Partial<Points>>({
-    send: typed => send(match._id, { ...pointsOf(match), ...typed }),
+    send: typed => store(match._id, typed),
     changes: scoreChanges,
     done: () => successToast('Updated'),
   });
@@ -36,6 +40,7 @@ export function MatchPoints({ match, isOrganiser }: Props) {
   const winner = winnerOf(scoreOf(match));
 
   async function save() {
+    if (isSame(points, pointsOf(match))) return session.cancel();
     if (!(await confirm({ description: 'Are you sure you want to update points', yes: 'OK' }))) return;
     const problem = problemWith(points);
     if (problem) errorToast(problem);
@@ -102,17 +107,21 @@ export function MatchPoints({ match, isOrganiser }: Props) {
   );
 }
 
-async function send(matchId: string, points: Points) {
-  const [team1_points, team2_points] = [Number(points.team1), Number(points.team2)];
-  const answer = await updatePointsCrotia(matchId, { team1: true, team2: true, team1_points, team2_points });
-  if (answer.ok) {
-    showSaved(matchId, {
-      team1_match_stats: { points: team1_points },
-      team2_match_stats: { points: team2_points },
-    });
-  }
-  return answer;
-}
+const store = (matchId: string, typed: Partial<Points>) =>
+  saveWhole(getCroatiaMatchCard, [matchId], {
+    edit(newest) {
+      const { team1, team2 } = { ...pointsOf(newest), ...typed };
+      const [team1_match_stats, team2_match_stats] = [team1, team2].map(points => ({
+        points: Number(points),
+      }));
+      return { ...newest, team1_match_stats, team2_match_stats };
+    },
+    write(edited) {
+      const { team1, team2 } = pointsOf(edited);
+      const points = { team1_points: Number(team1), team2_points: Number(team2) };
+      return updatePointsCrotia(matchId, { team1: true, team2: true, ...points });
+    },
+  });
 
 const styles = StyleSheet.create({
   card: { gap: space.m },

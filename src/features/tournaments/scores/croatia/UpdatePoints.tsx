@@ -10,6 +10,7 @@ import {
 import { useServiceQuery } from '../../../../shell/load';
 import { Loaded } from '../../../../shell/Loaded';
 import { goBack } from '../../../../shell/navigate';
+import { saveWhole } from '../../../../shell/saveWhole';
 import { successToast } from '../../../../shell/toast';
 import { Card } from '../../../../ui/Card';
 import { Outlines } from '../../../../ui/Outlines';
@@ -21,7 +22,7 @@ import { EditButton } from '../../SquareButton';
 import { TournamentPage } from '../../TournamentPage';
 import { useUnsaved } from '../../unsaved';
 import type { OfTournament } from '../../useTournament';
-import { takesMoreSets } from '../scoreSheet';
+import { gamesIn, takesMoreSets } from '../scoreSheet';
 import { croatiaTeamsOf } from '../teams';
 import { AddSet, TeamsBoard } from '../TeamsBoard';
 import { useScoreEntry } from '../useScoreEntry';
@@ -29,7 +30,6 @@ import { CancelOrUpdate } from './CancelOrUpdate';
 import { MatchPoints } from './MatchPoints';
 import { croatiaScore, outcomeOf, type Outcome } from './outcome';
 import { OutcomeChoices } from './OutcomeChoices';
-import { showSaved } from './showSaved';
 
 const title = 'Update Score & Points';
 
@@ -67,12 +67,25 @@ function Match({ tournamentId, match, isOrganiser, onRefresh }: Props) {
   const outcome = { ...outcomeOf(match), ...chosen };
   const dropChoices = () => setChosen(undefined);
 
-  async function send(sets: SetScore[]) {
-    const score = croatiaScore(outcome, sets);
-    const answer = await updateScoreCardCrotia(match._id, score);
-    if (answer.ok) showSaved(match._id, { walkover_status: undefined, ...score });
-    return answer;
-  }
+  const send = (sets: SetScore[], begunOver?: SetScore[]) =>
+    saveWhole(getCroatiaMatchCard, [match._id], {
+      seen: { ...match, match_score: begunOver ?? [] },
+      conflict(newest, seen) {
+        const score = gamesIn(newest.match_score);
+        const isKnown = ['', gamesIn(seen?.match_score), gamesIn(sets)].includes(score);
+        if (isKnown || !begunOver) return undefined;
+        return { description: `The score ${score} has been entered meanwhile. Replace it?`, yes: 'Replace' };
+      },
+      edit(newest) {
+        const score = begunOver ? sets : newest.match_score;
+        return {
+          ...newest,
+          walkover_status: undefined,
+          ...croatiaScore({ ...outcomeOf(newest), ...chosen }, score),
+        };
+      },
+      write: edited => updateScoreCardCrotia(match._id, croatiaScore(outcomeOf(edited), edited.match_score)),
+    });
 
   const teams = croatiaTeamsOf(match);
   const entry = useScoreEntry({

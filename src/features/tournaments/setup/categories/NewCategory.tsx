@@ -25,8 +25,7 @@ export function NewCategory({ form, categories: { creation }, levels, onClose }:
   const entries = useCategoryEntries(form, NEW, { ...newCategory, rating: ratingLabels(levels.data) });
 
   function create() {
-    const request = entries.request(form.values);
-    if (request) creation.run(request, onClose);
+    if (entries.judge()) creation.run(entries.request(form.values), onClose);
   }
 
   return (

@@ -12,7 +12,7 @@ import { Colors } from '../../../../ui/theme';
 import type { Setup } from '../useSetup';
 import { CategoryForm, type Levels } from './CategoryForm';
 import { CategoryCard } from './CategoryList';
-import { categoryValuesOf, idOf, timingsOf } from './categoryValues';
+import { categoryValuesOf, idOf } from './categoryValues';
 import { isEdited } from './unsavedCategories';
 import type { Categories } from './useCategories';
 import { useCategoryEntries } from './useCategoryEntries';
@@ -39,6 +39,7 @@ export function StoredCategory({
   const entries = useCategoryEntries(form, id, categoryValuesOf(category));
   const isChanged = isEdited(category, form.values.typed);
   const waits = use(FieldsWait);
+  const [seen, setSeen] = useState(category); // when it was opened
   const [isClosed, setClosed] = useState(false); // by its own buttons, which lie far below its row
 
   function close() {
@@ -47,6 +48,7 @@ export function StoredCategory({
   }
 
   function open() {
+    setSeen(category);
     onOpen(id);
     setClosed(false);
   }
@@ -58,8 +60,7 @@ export function StoredCategory({
 
   function save() {
     if (!isChanged) return cancel();
-    const request = entries.request(timingsOf(category));
-    if (request) edit.run(id, request, close);
+    if (entries.judge()) edit.run(seen, form.values.typed[id] ?? {}, close);
   }
 
   return (

@@ -3,6 +3,7 @@ import { answered } from '../../../../services/apiResult';
 import {
   deleteCategory,
   getCategory,
+  getCategoryName,
   updateCategoryDataApi,
   type Category,
   type CategoryRequest,
@@ -12,11 +13,13 @@ import { useAction } from '../../../../shell/act';
 import { confirm, tell } from '../../../../shell/ask';
 import { keyOf } from '../../../../shell/keys';
 import { useServiceQuery } from '../../../../shell/load';
+import { saveWhole } from '../../../../shell/saveWhole';
 import { successToast } from '../../../../shell/toast';
 import { answers } from '../../../../store/answers';
+import { useUser } from '../../../../store/store';
 import { tournamentKey } from '../../useTournament';
 import { without, type Setup } from '../useSetup';
-import { idOf, type CategoryValues } from './categoryValues';
+import { categoryRequestOf, categoryValuesOf, idOf, timingsOf, type CategoryValues } from './categoryValues';
 import { createCategory } from './createCategory';
 
 export const NEW = 'new'; // in the place of an id
@@ -24,6 +27,7 @@ export const NEW = 'new'; // in the place of an id
 // A new tournament gets all of its organiser's unused categories, a stored one those that were added to it. The services
 // store each change at once.
 export function useCategories({ tournament, values: { addedIds, unanswered }, change }: Setup) {
+  const userId = useUser()?._id ?? '';
   const needsUnused = !tournament || addedIds.length > 0;
   const unused = useServiceQuery(getCategory, [], { when: needsUnused });
   const failure = needsUnused ? unused.failure : undefined;
@@ -79,22 +83,23 @@ export function useCategories({ tournament, values: { addedIds, unanswered }, ch
   );
 
   const edit = useAction(
-    async (id: string, request: CategoryRequest, onDone: () => void) => {
-      const answer = await updateCategoryDataApi(id, request);
-      if (answer.ok) {
-        onDone();
-        replace(id, stored => [
-          {
-            ...stored,
-            ...request,
-            registration_fee_gst: undefined,
-            start_date: stored.start_date,
-            end_date: stored.end_date,
-          },
-        ]);
-      }
-      return answer;
-    },
+    (opened: Category, typed: Partial<CategoryValues>, onDone: () => void) =>
+      saveWhole(getCategoryName, [idOf(opened)], {
+        seen: opened,
+        conflict: (newest, seen) => feeQuestion(typed, newest, seen),
+        async write(newest) {
+          const values = { ...categoryValuesOf(newest), ...typed };
+          const request = categoryRequestOf(values, timingsOf(newest), userId);
+          const answer = await updateCategoryDataApi(idOf(opened), request);
+          if (answer.ok) {
+            onDone();
+            const { start_date, end_date } = newest;
+            const edited = { ...newest, ...request, registration_fee_gst: undefined, start_date, end_date };
+            replace(idOf(opened), stored => [{ ...stored, ...edited }]);
+          }
+          return answer;
+        },
+      }),
     { changes },
   );
 
@@ -138,5 +143,15 @@ const keptOf = ({ rating, includesGst }: Partial<CategoryValues> = {}) => ({
   ...(rating && { rating }),
   ...(includesGst !== undefined && { includesGst }),
 });
+
+function feeQuestion({ fee }: Partial<CategoryValues>, newest: Category, seen = newest) {
+  const [now, before] = [newest, seen].map(category => categoryValuesOf(category).fee);
+  if (fee === undefined || fee === now || now === before) return undefined;
+  return {
+    title: 'The fee has changed',
+    description: `${categoryLabel(newest).title} costs ₹${now || 0} by now. Do you want to make it ₹${fee}?`,
+    yes: `Make it ₹${fee}`,
+  };
+}
 
 export type Categories = ReturnType<typeof useCategories>;

@@ -1,4 +1,3 @@
-import type { CategoryRequest } from '../../../../services/tournaments';
 import { changesTo } from '../../../../shell/form';
 import { errorToast } from '../../../../shell/toast';
 import { useUser } from '../../../../store/store';
@@ -21,11 +20,11 @@ export function useCategoryEntries({ values: draft, change }: Setup, id: string,
     });
   }
 
-  // Nothing, and says why, when it can't be sent.
-  function request(timings: Timings): CategoryRequest | undefined {
+  // Says why it can't be sent.
+  function judge() {
     const refusal = refusalOf(values);
-    if (!refusal) return categoryRequestOf(values, timings, userId);
-    errorToast(refusal);
+    if (refusal) errorToast(refusal);
+    return !refusal;
   }
 
   return {
@@ -35,7 +34,8 @@ export function useCategoryEntries({ values: draft, change }: Setup, id: string,
     enter: (entry: Partial<CategoryValues>) =>
       keep(before => ({ ...before, ...withEntry(values, entry, id === NEW) })),
     drop: () => keep(() => ({})),
-    request,
+    judge,
+    request: (timings: Timings) => categoryRequestOf(values, timings, userId),
   };
 }
 
