@@ -148,6 +148,7 @@ function Foot({ match, size, payStatus, onShare }: PartProps & { onShare: () => 
   const place = { face: 20, note: 8, width: 36 };
   const day = isTodaysDate(match.booking_date);
   const now = new Date().getTime();
+  const offersExtra = extra.hasFree && !isOver(match, now);
   return (
     <View style={styles.foot}>
       <View style={styles.place}>
@@ -164,14 +165,16 @@ function Foot({ match, size, payStatus, onShare }: PartProps & { onShare: () => 
         </Text>
       </View>
       <View style={styles.extra}>
-        <Text tone="second" lines={1} style={{ fontSize: note, lineHeight: note + 3 }}>
-          Extra Players
-        </Text>
+        {(offersExtra || extra.taken.length > 0) && (
+          <Text tone="second" lines={1} style={{ fontSize: note, lineHeight: note + 3 }}>
+            Extra Players
+          </Text>
+        )}
         <View style={styles.faces}>
           {extra.taken.map(({ index, user_id }) => (
             <Player key={index} {...place} player={user_id} />
           ))}
-          {extra.hasFree && !isOver(match, now) && <FreeExtraSeat {...place} />}
+          {offersExtra && <FreeExtraSeat {...place} />}
         </View>
       </View>
       {payStatus && wantsScore(match, now) && (
