@@ -65,6 +65,22 @@ test('a court is booked, paid once, listed and taken', async ({ page, sandbox, s
   await expect(page.getByRole('button', { name: /^Court 1/ })).toHaveCount(0);
 });
 
+test('on a small phone the court and its price are in sight, and then the booking', async ({
+  page,
+  signIn,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await signIn('9000000001');
+  await choose(page);
+  await expect(page.getByText('Court 1', { exact: true }).last()).toBeInViewport();
+  await expect(page.getByText('To pay now').locator('..')).toHaveText('To pay now₹1180.00');
+  await expect(page.getByText('To pay now')).toBeInViewport();
+  await press(page, 'Confirm Booking');
+  await press(page, 'Pay');
+  await press(page, 'Go To My Bookings');
+  await expect(page.getByRole('button', { name: /06:00pm - 07:00pm/ })).toBeInViewport({ ratio: 0.9 });
+});
+
 test('coupon, coins and paying at the club make the price that is charged', async ({
   page,
   sandbox,

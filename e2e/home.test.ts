@@ -152,6 +152,21 @@ test('the home page stands still while it loads, and fills up when the network r
   await expect(page.getByText('Half a Coach')).toHaveCount(0);
 });
 
+test('a tap on the tiles while they move by themselves opens none', async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await signIn('9000000001');
+  await page.goto('/home');
+  const tile = page.getByRole('button', { name: /^My Events/ });
+  await tile.evaluate(async button => {
+    const { x } = button.getBoundingClientRect();
+    while (button.getBoundingClientRect().x === x) await new Promise(requestAnimationFrame);
+    (button as HTMLElement).click();
+  });
+  await expect(page).toHaveURL(/home$/);
+  await page.waitForTimeout(500);
+  expect(page.url()).toMatch(/home$/);
+});
+
 test('a home without any answer says why once, has only tabs with a page, and recovers', async ({
   page,
   sandbox,

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
-import { button, shown } from './screens';
+import { button, playerOf, screens, shown, visit } from './screens';
 
 const [rohan, vikram, priya, arjun] = ['9000000001', '9000000003', '9000000004', '9000000005'];
 
@@ -41,7 +41,7 @@ test('an evening on four phones: split, invited, joined, scored, approved and sh
   await press(owner, 'Add');
   await press(owner, 'Continue');
   await owner.getByRole('switch', { name: 'Split Payment' }).click();
-  await expect(shown(owner, '₹295.00')).toBeVisible();
+  await expect(shown(owner, '₹295.00').last()).toBeVisible();
   await press(owner, 'Pay');
   await gateway(owner, 'Close');
   await press(owner, 'Pay');
@@ -79,6 +79,8 @@ test('an evening on four phones: split, invited, joined, scored, approved and sh
   await sandbox.post('clock', { now: afterwards });
   await owner.clock.setSystemTime(afterwards);
   await owner.reload();
+  await press(owner, 'Update Score');
+  await press(owner, 'Save the score'); // without a figure
   await press(owner, 'Update Score');
   await owner.getByLabel('Set 1, team 1').fill('9');
   await press(owner, 'Save the score');
@@ -134,6 +136,10 @@ test('a closed checkout gives the seat back; paid, a failing record is repeated 
   await press(page, 'Pay');
   await gateway(page, 'Close');
   await expect(page).toHaveURL(/PaymentFailed/);
+  await expect
+    .poll(() => sandbox.log('pushes'))
+    .toContainEqual(expect.objectContaining({ title: 'Payment failed' }));
+  expect(await page.getByText('Nothing was charged').count()).toBe(0); // the page says so
   expect(
     (await sandbox.log('requests')).filter(({ path }) => path === 'bookings/remove-player/'),
   ).toMatchObject([{ status: 200 }]);
@@ -167,6 +173,7 @@ test('the owner swaps and invites; a removed player is paid back once, also afte
   await press(page, /^Vikram Shetty/);
   await press(page, 'Add');
   await press(page, 'Remove Kavya');
+  await press(page, 'Yes');
   await expect(button(page, 'Remove Kavya')).toHaveCount(0);
   await expect(button(page, 'Remove Vikram')).toBeVisible();
 
@@ -246,4 +253,66 @@ test('a match is extended while it is played', async ({ phone, sandbox }) => {
   await press(page, 'View Match Details');
   await expect(shown(page, '07:00am - 08:30am')).toBeVisible();
   await expect(button(page, 'Cancel Match')).toHaveCount(0);
+});
+
+test('an invitation that was rejected is not offered again', async ({ phone }) => {
+  const id = seededId('match invitation');
+  const page = await phone(rohan, `/MatchDetails/${id}?AcceptRejectNotification=true`);
+  await press(page, 'Reject');
+  await expect(shown(page, 'Rejected Match Invitation')).toBeVisible();
+  await page.reload();
+  await expect(button(page, 'Take seat 4')).toBeVisible();
+  await expect(button(page, 'Accept')).toHaveCount(0);
+});
+
+test('a filter of matches shows, says why nothing is left, and ends with its screen', async ({ phone }) => {
+  const page = await phone(rohan, '/home');
+  await press(page, 'View all: Public Matches');
+  await press(page, 'Filter');
+  await press(page, 'City: All');
+  await choose(page, 'Mysuru');
+  await press(page, 'Apply');
+  await expect(shown(page, 'No match fits your filter.')).toBeVisible();
+  await press(page, 'Back');
+  await press(page, 'View all: Public Matches');
+  await expect(button(page, /^Seat \d of the match at/).first()).toBeVisible();
+});
+
+test('no tap on a face removes anybody, and each cross removes its own', async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  const pages: [name: keyof typeof screens, ...steps: (string | RegExp)[]][] = [
+    ['MatchDetails'],
+    ['registeredUser'],
+    ['EventBooking', '+ Add Player', /^Vikram Shetty/, 'Save'],
+  ];
+  for (const [name, ...steps] of pages) {
+    await signIn(playerOf(screens[name]));
+    await visit(page, name, screens[name]);
+    for (const step of steps) await press(page, step);
+    const crosses = page.getByRole('button', { name: /^Remove (?!team)/ });
+    for (const cross of await crosses.all()) {
+      const taken = await cross.evaluate(mark => {
+        mark.scrollIntoView({ block: 'center' });
+        const at = (x: number, y: number) =>
+          document.elementFromPoint(x, y)?.closest('[aria-label^="Remove "]');
+        const { x, y, width } = mark.firstElementChild!.getBoundingClientRect();
+        const faces = [...document.querySelectorAll('[aria-hidden="true"]')]
+          .map(part => part.getBoundingClientRect())
+          .filter(face => face.width === face.height && face.width > 40);
+        const rims = faces.flatMap(face =>
+          Array.from({ length: 24 }, (_, turn) => {
+            const [angle, radius] = [(turn * Math.PI) / 12, face.width / 2 - 1];
+            const across = face.x + face.width / 2 + radius * Math.cos(angle);
+            return at(across, face.y + face.height / 2 + radius * Math.sin(angle));
+          }),
+        );
+        return {
+          faces: faces.length > 1,
+          rims: rims.filter(Boolean).length,
+          own: at(x + width / 2, y + width / 2) === mark,
+        };
+      });
+      expect(taken).toEqual({ faces: true, rims: 0, own: true });
+    }
+  }
 });

@@ -35,6 +35,7 @@ test('a pass is bought once, and its hours go with a booking and come back', asy
   await expect(card(page, /quarterly/i)).toBeChecked();
 
   // The first plan has more to say than the others: the cards stay where they are.
+  await card(page, /45 Days/).scrollIntoViewIfNeeded();
   const place = await card(page, /45 Days/).boundingBox();
   await card(page, /monthly/i).click();
   await expect(page.getByRole('heading', { name: 'weekday mornings Pass' })).toBeVisible();

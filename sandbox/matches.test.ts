@@ -171,13 +171,14 @@ test('a score comes from a player after the end, and counts once another one has
     { score1: '4', score2: '6' },
     { score1: '-', score2: '-' },
   ];
-  const enter = async (by: Player) =>
-    (await by.ask(`PATCH 3001 bookings/update-match-score/${id}`, sets)).status;
+  const enter = async (by: Player, score = sets) =>
+    (await by.ask(`PATCH 3001 bookings/update-match-score/${id}`, score)).status;
   const approve = (by: Player) =>
     by.ask('POST 3001 bookings/accept-or-reject-score', { bookingId: id, approved: true });
 
   assert.equal(await enter(vikram), 409);
   at('10T19:00');
+  assert.equal(await enter(vikram, sets.slice(1)), 400);
   assert.deepEqual([await enter(rohan), await enter(ananya), await enter(vikram)], [403, 200, 200]);
   await approve(vikram);
   assert.equal((await read(id)).match_score_approved, undefined);

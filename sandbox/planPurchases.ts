@@ -1,6 +1,7 @@
 import type { User } from '../src/services/accounts.ts';
 import type { HourlyPass, IndividualMembership, Membership, PlanClub } from '../src/services/plans.ts';
 import { daysLater, indiaDay, minutes, now } from './clock.ts';
+import { clubWith } from './clubs.ts';
 import { clubMemberships, individualMemberships, passes } from './courtPrices.ts';
 import { onPurchase, openOrder, orderOf, recordPayment, settleLateFor, type Proof } from './ledger.ts';
 import { Refusal, refuse } from './operation.ts';
@@ -41,7 +42,7 @@ const kinds: {
   [Kind in PlanKind]: {
     rupees: (plan: Plans[Kind]) => number;
     give: (given: Given, plan: Plans[Kind], end: string) => void;
-    isUsable: (id: string) => boolean;
+    isUsable: (id: string) => boolean; // a pass: for a booking
   };
 } = {
   pass: {
@@ -52,7 +53,9 @@ const kinds: {
     },
     isUsable(id) {
       const pass = passes.get(id);
-      return pass !== undefined && pass.total_min > 0 && isAhead(pass.package_expiry_date);
+      if (!pass || !isAhead(pass.package_expiry_date)) return false;
+      const { slot_size, min_slot_selection_for_booking: fewest } = clubWith(pass.facility_id._id);
+      return pass.total_min >= Number(slot_size ?? 30) * Number(fewest ?? 1);
     },
   },
   membership: {

@@ -62,7 +62,7 @@ beforeEach(() => {
   at('01-31T10:00');
 });
 
-test("a pass goes by the plan's own record, comes with its payment, and is sold again once it is used up", async () => {
+test("a pass goes by the plan's own record, comes with its payment, and is sold again once it books nothing", async () => {
   const priya = player('9000000004');
   assert.equal((await orderPass(priya, planId('One Month'))).status, 404);
   const { data: order } = await orderPass(priya);
@@ -75,7 +75,7 @@ test("a pass goes by the plan's own record, comes with its payment, and is sold 
   assert.match(pass.package_expiry_date, /^2030-03-17T04:30/);
   assert.deepEqual((await orderPass(priya)).data, { ...order, razor_id, _id: pass._id });
 
-  moveHours(pass._id, -12, 'a long day');
+  moveHours(pass._id, -11.5, 'a long day'); // half an hour books no court here
   assert.notEqual((await orderPass(priya)).data.id, order.id);
 
   const history = ({ ask, id }: Player) =>

@@ -8,7 +8,12 @@ import { operation, refuse } from '../operation.ts';
 import { changeNotice, notifications } from './notifications.ts';
 
 const side = z.string().regex(/^(\d\d?|-)$/, 'Please enter valid score');
-const sets = z.array(z.object({ score1: side, score2: side })).min(1);
+const sets = z
+  .array(z.object({ score1: side, score2: side }))
+  .refine(
+    score => score.some(({ score1, score2 }) => score1 !== '-' && score2 !== '-'),
+    'Please enter valid score',
+  );
 
 const playersOf = ({ seats }: KeptMatch) => seats.filter(({ index }) => index < 4).map(seat => seat.user_id);
 

@@ -129,8 +129,8 @@ export const matchSeatOperations = [
   operation({
     call: 'POST main pushnotifications/send-payment-failed-notification',
     body: z.object({ matchId: z.string() }),
-    answer: ({ user }) =>
-      push(user._id, { title: 'Payment failed', body: 'Nothing was charged for your match.' }),
+    answer: ({ user, body: data }) =>
+      push(user._id, { title: 'Payment failed', body: 'Nothing was charged for your match.', data }),
   }),
   // Invited players have heard of it with their seat, or when the match was paid.
   ...(['match-player', 'match-invite-to-specific-player'] as const).map(whom =>

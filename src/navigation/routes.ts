@@ -29,7 +29,8 @@ import type { ScreenDestination } from '../shell/destinations/destination';
 export interface Routes {
   home: undefined;
   Accounts: { tab?: number } | undefined;
-  profile1: { id: string; thirdPersonView?: boolean | string; tab?: number | string }; // texts from an address
+  // Texts when they come from an address. The booking stands first among the others.
+  profile1: { id: string; thirdPersonView?: boolean | string; tab?: number | string; booking?: string };
   facilityProfile: { id: string; thirdPersonView?: boolean }; // of the club's account
   facilitySignup: undefined;
   follower: { id: string; type?: string };
@@ -78,12 +79,7 @@ export interface Routes {
   addbookingplayer: { id: string }; // of the booking
   Matches: { id?: number } | undefined; // another one leads back to the first tab
   ViewMyMatches: { id?: string } | undefined; // the player
-  MatchDetails: {
-    id: string;
-    matchdetails?: Match;
-    AcceptRejectNotification?: 'true';
-    notificationId?: string;
-  };
+  MatchDetails: { id: string; matchdetails?: Match; notificationId?: string };
   CreateMatches: { selectedMatchMode?: Match['match_mode']; facilityId?: string } | undefined;
   CreateMatchSummary: { createMatchData: CreateMatchData };
   UserMatchJoinSummary: {
@@ -92,7 +88,7 @@ export interface Routes {
     playerPosition?: number;
     isRedirect?: boolean;
   };
-  PaymentFailed: { returnTo?: ScreenDestination } | undefined;
+  PaymentFailed: { returnTo?: ScreenDestination; matchId?: string } | undefined;
   ChatList: { id?: number } | undefined; // the inner tab
   MessageBox: OfConversation;
   help: OfConversation;

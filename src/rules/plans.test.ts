@@ -1,4 +1,4 @@
-import { getPackageExpiryDateTime, isUsable } from './plans';
+import { getPackageExpiryDateTime, hasNotEnded, isUsable, passFor, shortestBooking } from './plans';
 
 it.each([
   ['daily', '2025-03-14T23:30+05:30', '2025-03-15T23:30+05:30'],
@@ -35,4 +35,29 @@ it.each([
   [30, '', false],
 ])('a pass with %s minutes until %s is usable: %s', (total_min, package_expiry_date, usable) =>
   expect(isUsable({ total_min, package_expiry_date }, new Date('2025-03-14T10:00+05:30'))).toBe(usable),
+);
+
+it.each([
+  [60, 'old'],
+  [120, 'new'],
+  [900, 'old'], // none covers it
+])('%s minutes are paid with the %s pass', (minutes, name) => {
+  const passes = [
+    { name: 'old', total_min: 60 },
+    { name: 'new', total_min: 600 },
+  ];
+  expect(passFor(minutes, passes)?.name).toBe(name);
+});
+
+it('an individual membership ends at its minute', () => {
+  const membership = { imembership_expiry_date: '2025-03-14T10:00+05:30' };
+  expect(hasNotEnded(membership, new Date('2025-03-14T09:59+05:30'))).toBe(true);
+  expect(hasNotEnded(membership, new Date('2025-03-14T10:00+05:30'))).toBe(false);
+});
+
+it.each([
+  [{ slot_size: '30', min_slot_selection_for_booking: 2 }, 60],
+  [{ slot_size: 60 }, 60],
+])('at a club with %j the shortest booking takes %s minutes', (club, minutes) =>
+  expect(shortestBooking(club)).toBe(minutes),
 );

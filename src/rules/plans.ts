@@ -1,4 +1,5 @@
-import type { PurchasedHourlyPass } from '../services/plans';
+import type { Facility } from '../services/clubs';
+import type { PurchasedHourlyPass, PurchasedIndividualMembership } from '../services/plans';
 import { calendarLater } from './clubTime';
 
 const PERIODS = new Map([
@@ -17,8 +18,28 @@ export function getPackageExpiryDateTime(duration = '', now = new Date()): strin
   return period && calendarLater(now, period).toISOString();
 }
 
-// Whoever has one can book with it, and needs no other at that club.
+const isAhead = (end: string, now: Date) => Date.parse(end) > now.getTime();
+
+// For a booking, or to make one longer.
 export const isUsable = (
   { total_min, package_expiry_date }: Pick<PurchasedHourlyPass, 'total_min' | 'package_expiry_date'>,
   now = new Date(),
-) => total_min > 0 && Date.parse(package_expiry_date) > now.getTime();
+) => total_min > 0 && isAhead(package_expiry_date, now);
+
+export const hasNotEnded = (
+  { imembership_expiry_date }: Pick<PurchasedIndividualMembership, 'imembership_expiry_date'>,
+  now = new Date(),
+) => isAhead(imembership_expiry_date, now);
+
+// Of several usable passes, the first that covers the time.
+export const passFor = <Pass extends Pick<PurchasedHourlyPass, 'total_min'>>(
+  minutes: number,
+  passes: Pass[],
+) => passes.find(({ total_min }) => total_min >= minutes) ?? passes[0];
+
+// Minutes.
+export const shortestBooking = ({
+  slot_size,
+  min_slot_selection_for_booking,
+}: Pick<Facility, 'slot_size' | 'min_slot_selection_for_booking'>) =>
+  Number(slot_size) * (Number(min_slot_selection_for_booking) || 1);

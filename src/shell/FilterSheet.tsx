@@ -54,9 +54,11 @@ export function FilterSheet<Filter extends { sport: string }>({
     onApply(wanted);
   }
 
+  const isEmpty = (one: Filter) =>
+    Object.entries(none).every(([field, empty]) => one[field as keyof Filter] === empty);
+
   function apply() {
-    const isEmpty = Object.entries(none).every(([field, empty]) => filter[field as keyof Filter] === empty);
-    if (isEmpty && whenEmpty) errorToast(whenEmpty);
+    if (isEmpty(filter) && whenEmpty) errorToast(whenEmpty);
     else putInForce(filter);
   }
 
@@ -76,6 +78,7 @@ export function FilterSheet<Filter extends { sport: string }>({
         icon="sliders-horizontal"
         label="Filter"
         look={overPicture ? 'overPicture' : 'plain'}
+        hasNews={!isEmpty(inForce)}
         onPress={sheet.open}
       />
       <Sheet

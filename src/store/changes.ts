@@ -1,7 +1,7 @@
 import type { User } from '../services/accounts';
 import type { Conversation } from '../services/chat';
 import type { FrontEndConfig } from '../services/configuration';
-import type { MatchFilter, NotificationMark, Place, Position } from './records';
+import type { NotificationMark, Place, Position } from './records';
 
 // Every change that the store knows, with what it carries.
 interface Payloads {
@@ -25,7 +25,6 @@ interface Payloads {
   SELECTED_GAME_TYPE: string;
   NEW_NOTIFICATION: NotificationMark;
   EDIT_PROFILE: boolean;
-  FILTERED_MATCH_PAYLOAD: MatchFilter;
   SET_CATEGORY_ID: Record<string, string>; // under its tournament's id
 }
 

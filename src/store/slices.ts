@@ -4,7 +4,7 @@ import type { User } from '../services/accounts';
 import type { Conversation } from '../services/chat';
 import type { FrontEndConfig } from '../services/configuration';
 import { slice, type Change } from './changes';
-import { noMatchFilter, type NotificationMark, type Place, type Position } from './records';
+import type { NotificationMark, Place, Position } from './records';
 
 // Stands until a city is chosen.
 export const bengaluru: Place = {
@@ -77,11 +77,6 @@ const Notifications = slice(
 
 const Chat = slice({ editProfile: true }, { EDIT_PROFILE: editProfile => ({ editProfile }) });
 
-const MatchMaking = slice(
-  { filteredMatchPayload: noMatchFilter },
-  { FILTERED_MATCH_PAYLOAD: filteredMatchPayload => ({ filteredMatchPayload }) },
-);
-
 const tournamentReducer = slice(
   { categoryIds: {} as Partial<Record<string, string>> }, // the one chosen in each tournament
   { SET_CATEGORY_ID: (chosen, { categoryIds }) => ({ categoryIds: { ...categoryIds, ...chosen } }) },
@@ -93,7 +88,6 @@ const slices = combineReducers({
   Facilities,
   Notifications,
   Chat,
-  MatchMaking,
   tournamentReducer,
 });
 

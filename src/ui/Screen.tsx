@@ -162,5 +162,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: space.m, paddingHorizontal: edge },
   over: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0 },
   shade: { bottom: -16 },
-  foot: { paddingTop: space.m, paddingHorizontal: edge, backgroundColor: Colors.bar },
+  foot: { gap: space.s, paddingTop: space.m, paddingHorizontal: edge, backgroundColor: Colors.bar },
 });

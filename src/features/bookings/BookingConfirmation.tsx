@@ -20,7 +20,6 @@ import { Successfull } from '../../ui/Successfull';
 import { space } from '../../ui/theme';
 import { ClubHeader } from '../clubs';
 import { AmountCard, PaymentInfo, priceLines } from '../payments';
-import { shareLines } from './checkout/checkoutLines';
 import type { PaymentData } from './paymentData';
 
 export interface Confirmation {
@@ -60,16 +59,19 @@ function Confirmed({
     logSale('Purchased', total, 'Booking');
   }, [total]);
 
+  const paidNow = twoDecimals(toPaise(payToNowAmount) + toPaise(quilloCoinAmountUsed));
   const lines = priceLines(
     { ...paymentdata, price: baseprice },
     {
       isPanelty: panelty,
+      atClub: payToFacility
+        ? { percentNow: payToFacilityPercentage, now: paidNow, later: payToFacilityAmount }
+        : undefined,
       coins: isQuilloCoins ? { used: quilloCoinAmountUsed, cash: payToNowAmount } : undefined,
     },
   );
-  const paidNow = twoDecimals(toPaise(payToNowAmount) + toPaise(quilloCoinAmountUsed));
   return (
-    <Screen name="Booking Confirmed" foot={<MyBookingsButton />}>
+    <Screen name="Booking Confirmed" foot={<MyBookingsButton paid={bookid} />}>
       <Successfull
         title={panelty ? 'Rescheduled successfully' : 'Yay! Booking Confirmed'}
         description={`Your booking ID is ${bookid}`}
@@ -92,23 +94,17 @@ function Confirmed({
         </Card>
       </Section>
       <Section title="Amount Paid">
-        <AmountCard
-          lines={
-            payToFacility
-              ? [...lines, ...shareLines(payToFacilityPercentage, paidNow, payToFacilityAmount)]
-              : lines
-          }
-        />
+        <AmountCard lines={lines} />
       </Section>
       <PaymentInfo message="Adding player is mandatory to enter inside facility." />
     </Screen>
   );
 }
 
-// They stand on the player's own profile.
-function MyBookingsButton() {
+// They stand on the player's own profile, the one just paid first.
+function MyBookingsButton({ paid }: { paid: string }) {
   const userId = useUser()?._id ?? '';
-  const open = opensIn('Profile', 'profile1', { id: userId, thirdPersonView: false, tab: 3 });
+  const open = opensIn('Profile', 'profile1', { id: userId, thirdPersonView: false, tab: 3, booking: paid });
   return <Button title="Go To My Bookings" onPress={open} />;
 }
 

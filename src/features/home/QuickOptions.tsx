@@ -24,9 +24,10 @@ export const tilesToShow = (tiles: readonly HomeTile[]) =>
 
 export function QuickOptions({ tiles }: { tiles: readonly HomeTile[] }) {
   const userId = useUser()?._id ?? '';
-  const row = useSwipeHint(tiles.length);
+  const { row, isMoving } = useSwipeHint(tiles.length);
 
   function open(tile: HomeTile) {
+    if (isMoving()) return; // the finger meant the tile that was there before
     if (tile.redirect === 'referral') sendCleverTapEvent('Refer Friend Clicked');
     goTo(destinationOf({ tile, userId }));
   }
@@ -50,11 +51,13 @@ export function QuickOptions({ tiles }: { tiles: readonly HomeTile[] }) {
 
 const tileStep = tileSize.width + space.m;
 const hint = [0, 2, 0]; // the tiles that it goes to
+const settles = 1000; // milliseconds, and a moment for the eye
 const hintIsSeen = 'quickOptionShuffle';
 
 // A phone that has never shown the row shows once that it can be swiped, where a whole tile is out of sight.
 function useSwipeHint(count: number) {
   const row = useRef<ScrollView>(null);
+  const moved = useRef(-settles);
   const { width } = useWindowDimensions();
   const hidesTile = width * 0.05 + (count - 1) * tileStep >= width;
 
@@ -62,6 +65,7 @@ function useSwipeHint(count: number) {
     if (!hidesTile || wantsStillness() || KeyValueStorage.getItem(hintIsSeen)) return;
     const steps = hint.map((tile, step) =>
       setTimeout(() => {
+        if (step > 0) moved.current = performance.now();
         row.current?.scrollTo({ x: tile * tileStep });
         if (step === hint.length - 1) KeyValueStorage.setItem(hintIsSeen, 'true');
       }, step * 2000),
@@ -69,7 +73,7 @@ function useSwipeHint(count: number) {
     return () => steps.forEach(clearTimeout);
   }, [hidesTile]);
 
-  return row;
+  return { row, isMoving: () => performance.now() - moved.current < settles };
 }
 
 const styles = StyleSheet.create({

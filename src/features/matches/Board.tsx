@@ -27,7 +27,7 @@ export function Board({ size, winner, seatsOf, children }: Props) {
   return (
     <View style={styles.board}>
       <View style={styles.net} />
-      <View style={{ gap: net, marginHorizontal: overhang }}>
+      <View style={[styles.teams, { gap: net, marginHorizontal: overhang }]}>
         {(['Team 1', 'Team 2'] as const).map(team => (
           <View key={team} style={[styles.team, { gap }]}>
             {seatsOf(team)}
@@ -111,7 +111,9 @@ const Games = ({ games, isWeak }: { games: string; isWeak: boolean }) => (
 const styles = StyleSheet.create({
   board: { flexDirection: 'row' },
   net: { position: 'absolute', top: '50%', left: 0, right: 0, height: 1, backgroundColor: Colors.line },
-  team: { flexDirection: 'row' },
+  // A player's mark may reach over the score.
+  teams: { zIndex: 1, pointerEvents: 'box-none' },
+  team: { flexDirection: 'row', pointerEvents: 'box-none' },
   cup: { position: 'absolute', justifyContent: 'center' },
   score: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
   // A field may be a little higher than a face, and what scrolls cuts off.

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 
 import type { Person } from '../../services/accounts';
 import type { Match } from '../../services/matches';
@@ -12,16 +13,18 @@ interface Props {
   winner?: Team;
   freeSeat: (at: number) => Press | undefined;
   isClosed?: boolean; // its free seats are dimmed
+  hidesFree?: boolean; // they are left out
   markOf?: (player: Person) => ReactNode;
   children: ReactNode; // the score, at the right
 }
 
 // The board of a match whose seats players take themselves.
-export function MatchBoard({ match, size, winner, freeSeat, isClosed, markOf, children }: Props) {
+export function MatchBoard({ match, size, winner, freeSeat, isClosed, hidesFree, markOf, children }: Props) {
   const seats = placeMatchSeats(match);
 
   function seat(at: number, team: Team) {
     const player = courtPlayer(match, seats[at]);
+    if (!player && hidesFree) return <View key={at} style={{ width: size.width }} />;
     if (!player)
       return (
         <FreeSeat key={at} {...size} share={playerShare(match)} press={freeSeat(at)} isGone={isClosed} />

@@ -18,6 +18,7 @@ import { MatchBoard } from './MatchBoard';
 import {
   canTakeSeat,
   extraSeats,
+  isOver,
   levelsOf,
   scoreOf,
   statusOf,
@@ -113,7 +114,8 @@ type PartProps = Pick<Props, 'match' | 'payStatus'> & { size: keyof typeof sizes
 
 function Teams({ match, size }: PartProps) {
   const { board, column, between } = sizes[size];
-  const isOpen = canTakeSeat(match, new Date().getTime());
+  const now = new Date().getTime();
+  const isOpen = canTakeSeat(match, now);
   const sets = scoreOf(match);
 
   const freeSeat = (playerPosition: number) => ({
@@ -133,6 +135,7 @@ function Teams({ match, size }: PartProps) {
       size={board}
       winner={winnerOf(sets)}
       freeSeat={at => (isOpen ? freeSeat(at) : undefined)}
+      hidesFree={isOver(match, now)}
     >
       <Sets sets={sets} size={board} width={column} between={sets.length > 3 ? 2 : between} />
     </MatchBoard>
@@ -144,6 +147,8 @@ function Foot({ match, size, payStatus, onShare }: PartProps & { onShare: () => 
   const extra = extraSeats(match);
   const place = { face: 20, note: 8, width: 36 };
   const day = isTodaysDate(match.booking_date);
+  const now = new Date().getTime();
+  const offersExtra = extra.hasFree && !isOver(match, now);
   return (
     <View style={styles.foot}>
       <View style={styles.place}>
@@ -160,17 +165,19 @@ function Foot({ match, size, payStatus, onShare }: PartProps & { onShare: () => 
         </Text>
       </View>
       <View style={styles.extra}>
-        <Text tone="second" lines={1} style={{ fontSize: note, lineHeight: note + 3 }}>
-          Extra Players
-        </Text>
+        {(offersExtra || extra.taken.length > 0) && (
+          <Text tone="second" lines={1} style={{ fontSize: note, lineHeight: note + 3 }}>
+            Extra Players
+          </Text>
+        )}
         <View style={styles.faces}>
           {extra.taken.map(({ index, user_id }) => (
             <Player key={index} {...place} player={user_id} />
           ))}
-          {extra.hasFree && <FreeExtraSeat {...place} />}
+          {offersExtra && <FreeExtraSeat {...place} />}
         </View>
       </View>
-      {payStatus && wantsScore(match, new Date().getTime()) && (
+      {payStatus && wantsScore(match, now) && (
         <ViewAllButton title="Update Score" of={nameOf(match)} onPress={() => open(match)} />
       )}
       <View style={styles.sport}>

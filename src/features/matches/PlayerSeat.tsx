@@ -67,6 +67,10 @@ interface FreeSeatProps extends Place {
   isGone?: boolean; // nobody can have it any more
 }
 
+interface FreeExtraSeatProps extends FreeSeatProps {
+  isClosed?: boolean; // to whoever looks at it
+}
+
 export const FreeSeat = ({ face, note, width, share, press, isGone }: FreeSeatProps) => (
   <View style={[styles.seat, { width }]}>
     <View style={isGone && styles.gone}>
@@ -77,8 +81,8 @@ export const FreeSeat = ({ face, note, width, share, press, isGone }: FreeSeatPr
 );
 
 // Among the extra players nobody pays, and only the owner gives a seat. One that stayed empty is a circle and no more.
-export const FreeExtraSeat = ({ face, note, width, press, isGone }: FreeSeatProps) => (
-  <View style={[styles.seat, { width }]}>
+export const FreeExtraSeat = ({ face, note, width, press, isGone, isClosed }: FreeExtraSeatProps) => (
+  <View style={[styles.seat, { width }, isClosed && styles.gone]}>
     <Touch {...press} width={face} height={face}>
       <View style={[styles.circle, { width: face, height: face }]}>
         {!isGone && <Icon name="plus" size={face * 0.45} />}
@@ -95,7 +99,7 @@ const Name = ({ size, children }: { size: number; children: string }) => (
 );
 
 const styles = StyleSheet.create({
-  seat: { alignItems: 'center', gap: space.xs },
+  seat: { alignItems: 'center', gap: space.xs, pointerEvents: 'box-none' }, // the mark before it reaches into it
   circle: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -93,6 +93,7 @@ test.each([
   ['payer', -360, 0, 'Rs. 250 (100%)'],
   ['payer', -360, 100, 'non-refundable'],
   ['guest', -360, 100, undefined],
+  ['extra', -360, 100, 'Are you sure'],
 ])('removing the %s at %d minutes with a fee of %d asks: %s', (who, minutes, fee, words) => {
   const match = atClub({ match_exit_cut_off_time: 360, match_exit_fee_percentage: fee });
   expect(exitQuestion(match, who, minutesIn(minutes))).toEqual(words && expect.stringContaining(words));

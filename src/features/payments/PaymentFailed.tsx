@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenDestination } from '../../shell/destinations/destination';
 import { goBack, goTo, goToStart } from '../../shell/navigate';
+import { useWithoutNotice } from '../../shell/useWithoutNotice';
 import { Button } from '../../ui/Button';
 import { PageTitle } from '../../ui/PageTitle';
 import { Screen } from '../../ui/Screen';
@@ -11,10 +12,12 @@ import { Colors, Fonts, radius, space } from '../../ui/theme';
 
 interface Props {
   returnTo?: ScreenDestination; // where "Try Again" leads: to the screen before unless told
+  matchId?: string; // of which the services push the same news
 }
 
 // Shown only when nothing was paid. Only "Try Again" leads back to the checkout, going back leads past it.
-export default function PaymentFailed({ returnTo }: Props) {
+export default function PaymentFailed({ returnTo, matchId }: Props) {
+  useWithoutNotice(push => matchId !== undefined && push.matchId === matchId);
   const triesAgain = useRef(false);
   useEffect(() => () => void (triesAgain.current || goToStart()), []);
 

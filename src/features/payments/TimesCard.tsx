@@ -9,20 +9,24 @@ interface Props {
   date: string;
   start: string | undefined;
   end: string | undefined;
-  place: string;
+  club: string | undefined;
+  court: string | undefined;
   price?: string; // rupees
 }
 
 // What a checkout is for.
-export const TimesCard = ({ date, start, end, place, price }: Props) => (
+export const TimesCard = ({ date, start, end, club, court, price }: Props) => (
   <Card>
     <Text look="strong">
       {clubTime(date, 'ddd, DD MMM, ')}
       {clubTime(start, 'hh:mm a')} - {clubTime(end, 'hh:mm a')}
     </Text>
+    <Text tone="second" lines={1} style={styles.club}>
+      {club}
+    </Text>
     <View style={styles.spread}>
-      <Text tone="second" lines={1} style={styles.place}>
-        {place}
+      <Text tone="second" lines={1} style={styles.court}>
+        {court}
       </Text>
       {price !== undefined && <Text look="strong">₹ {price}</Text>}
     </View>
@@ -30,6 +34,7 @@ export const TimesCard = ({ date, start, end, place, price }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  spread: { flexDirection: 'row', alignItems: 'center', gap: space.m, marginTop: space.xs },
-  place: { flex: 1 },
+  spread: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  club: { marginTop: space.xs },
+  court: { flex: 1 },
 });

@@ -1,10 +1,11 @@
 // The switches for what a player has of their own.
 import type { OptionRow } from './CheckoutOptions';
+import type { Checkout } from './useCheckout';
 import type { useMeans } from './useMeans';
 
 type Means = ReturnType<typeof useMeans>;
 
-export const passRow = ({ pass }: Means): OptionRow => ({
+export const passRow = ({ pass }: Pick<Checkout, 'pass'>): OptionRow => ({
   option: 'pass',
   title: 'Redeem Hourly Pass',
   note: `Available Sessions: ${pass?.total_hours ?? 0} hrs`,

@@ -5,14 +5,17 @@ const told = (lines: ReturnType<typeof priceLines>) =>
 
 it('puts GST before the total, and after the discount when there is one', () => {
   expect(told(priceLines({ price: 1000, gst: 180, total: 1180 }))).toEqual([
-    'Slot Price (incl. GST): ₹1000.00',
+    'Slot Price: ₹1000.00',
     'GST(18%): ₹180.00',
     'Total: ₹1180.00',
   ]);
+  expect(told(priceLines({ price: 1416, gst: 216, total: 1416 }, { players: '2' }))[0]).toBe(
+    '2 x Players (incl. GST): ₹1416.00',
+  );
   const reduced = { price: 1000, gst: 162, discount: 100, total: 900, grandtotal: 1062 };
   const coins = { used: 200, cash: 862 };
   expect(told(priceLines(reduced, { couppercent: 10, coins }))).toEqual([
-    'Slot Price (incl. GST): ₹1000.00',
+    'Slot Price: ₹1000.00',
     'Discount (10%): -₹100.00',
     'Sub Total: ₹900.00',
     'GST(18%): ₹162.00',
@@ -21,9 +24,24 @@ it('puts GST before the total, and after the discount when there is one', () => 
     'Paid Cash: ₹862.00',
   ]);
   expect(told(priceLines(reduced))[1]).toBe('Discount: -₹100.00');
-  expect(told(priceLines({ price: 50, gst: 9, total: 59 }, { isPanelty: true }))[0]).toContain(
-    'Penalty amount',
+  expect(told(priceLines({ price: 50, gst: 9, total: 59 }, { isPanelty: true }))[0]).toBe(
+    'Penalty amount: ₹50.00',
   );
+});
+
+it.each([
+  [{}, 'Total: ₹1180.00'],
+  [{ share: 295 }, 'Amount for 1 player: ₹295.00'],
+  [{ share: 295, coins: { used: 200, cash: 95, cashLabel: 'Pay Cash' } }, 'Pay Cash: ₹95.00'],
+  [{ atClub: { percentNow: 50, now: 590, later: 590 } }, 'Pay now (50%): ₹590.00'],
+  [
+    { atClub: { percentNow: 50, now: 590, later: 590 }, coins: { used: 200, cash: 390 } },
+    'Paid Cash: ₹390.00',
+  ],
+])('with %j it ends with what is charged, and nothing else is as large', (options, last) => {
+  const lines = priceLines({ price: 1000, gst: 180, total: 1180 }, options);
+  expect(told(lines).at(-1)).toBe(last);
+  expect(told(lines.filter(({ isTotal }) => isTotal))).toEqual([last]);
 });
 
 it('leaves out what an existing booking did not cost, also when the service writes 0 as a text', () => {

@@ -8,7 +8,7 @@ export interface PriceLine {
   amount: string;
   withCoin?: boolean;
   above?: 'line' | 'dashes';
-  isTotal?: boolean;
+  isTotal?: boolean; // what is charged
 }
 
 // Rupees and coins, as the services send them.
@@ -24,40 +24,52 @@ export interface Price {
 export interface PriceOptions {
   isPanelty?: boolean; // the first line is the fee for moving a booking
   isPackage?: boolean; // it is the fee for an event's categories
-  players?: string; // '2': the first line is for so many, not for slots
+  players?: string; // '2': the first line is an event's fee for so many, which contains its GST
   couppercent?: Numeric;
-  coins?: { used: Numeric; cash: Numeric; cashLabel?: string };
   share?: Numeric; // one player's, of a split price
+  atClub?: { percentNow: number; now: Numeric; later: Numeric }; // a part is paid at the club
+  coins?: { used: Numeric; cash: Numeric; cashLabel?: string };
 }
 
 const rupees = (amount: Numeric) => formatRupees(toPaise(amount));
 
+// They end with what is charged.
 export function priceLines(
   { price, gst, discount = 0, extra = 0, total, grandtotal = 0 }: Price,
-  { isPanelty, isPackage, players, couppercent = 0, coins, share }: PriceOptions = {},
+  { isPanelty, isPackage, players, couppercent = 0, share, atClub, coins }: PriceOptions = {},
 ): PriceLine[] {
   const isReduced = Number(discount) > 0;
   const tax: PriceLine = { label: 'GST(18%)', amount: rupees(gst) };
   const fee = isPanelty ? 'Penalty amount' : isPackage && 'Registration Fee';
   const what = fee || (players ? `${players} x Players` : 'Slot Price');
   const percent = Number(couppercent) > 0 ? ` (${couppercent}%)` : '';
-  return [
-    { label: what, note: ' (incl. GST)', amount: rupees(price) },
+  const lines: PriceLine[] = [
+    { label: what, note: players && ' (incl. GST)', amount: rupees(price) },
     ...(isReduced
       ? [
           { label: `Discount${percent}`, amount: `-${rupees(discount)}` },
           { label: isPackage ? 'Sub Sub Total' : 'Sub Total', amount: rupees(total), above: 'line' as const },
           tax,
-          { label: 'Total', amount: rupees(grandtotal), above: 'line' as const, isTotal: true },
+          { label: 'Total', amount: rupees(grandtotal), above: 'line' as const },
         ]
       : [
           tax,
           ...(Number(extra) ? [{ label: 'Slot Extra Amt', amount: rupees(extra) }] : []),
-          { label: 'Total', amount: rupees(total), above: 'line' as const, isTotal: true },
+          { label: 'Total', amount: rupees(total), above: 'line' as const },
         ]),
     ...(share === undefined
       ? []
       : [{ label: 'Amount for 1 player', amount: rupees(share), above: 'line' as const }]),
+    ...(atClub
+      ? [
+          {
+            label: `To pay at facility (${100 - atClub.percentNow}%)`,
+            amount: rupees(atClub.later),
+            above: 'line' as const,
+          },
+          { label: `Pay now (${atClub.percentNow}%)`, amount: rupees(atClub.now) },
+        ]
+      : []),
     ...(coins
       ? [
           {
@@ -70,7 +82,10 @@ export function priceLines(
         ]
       : []),
   ];
+  return lines.map((line, at) => ({ ...line, isTotal: at === lines.length - 1 }));
 }
+
+export const chargedIn = (lines: PriceLine[]) => lines.find(({ isTotal }) => isTotal)?.amount;
 
 // What an existing booking has cost.
 export function bookingLines(cost: BookingCalculation): PriceLine[] {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { clubToday } from '../../rules/clubTime';
 import { calculateTotal, toPaise, twoDecimals } from '../../rules/money';
+import { passFor } from '../../rules/plans';
 import type { User } from '../../services/accounts';
 import type { BookedSlot } from '../../services/bookings';
 import {
@@ -27,9 +28,10 @@ export type Checkout = ReturnType<typeof useCheckout>;
 // What a player has to pay a court with, what of it is chosen, and the price of exactly that.
 export function useCheckout({ club, cells, user, isNewMatch }: Court) {
   const means = useMeans(user._id, club._id);
-  const { pass, coins } = means;
+  const { passes, coins } = means;
 
   const minutes = cells.length * Number(club.slot_size);
+  const pass = passFor(minutes, passes);
   const isCovered = pass !== undefined && minutes <= pass.total_min;
   const [own, setOwn] = useState<Option[]>(); // nothing chosen yet: a pass that covers the time is used
   const byItself: Option[] = isCovered ? ['pass'] : [];
@@ -72,6 +74,7 @@ export function useCheckout({ club, cells, user, isNewMatch }: Court) {
 
   return {
     ...means,
+    pass,
     chosen,
     has,
     coupon: has('coupon') ? coupon : undefined,

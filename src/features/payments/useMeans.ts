@@ -1,19 +1,26 @@
 import { useState } from 'react';
 
-import { isUsable } from '../../rules/plans';
+import { hasNotEnded, isUsable } from '../../rules/plans';
 import { getUserIMembershipByFacility, getUserPackageByFacility } from '../../services/plans';
 import { usePrice, type Loading } from '../../shell/load';
 import { useCoins } from './useCoins';
 
-async function usablePasses(at: Parameters<typeof getUserPackageByFacility>[0]) {
+type At = Parameters<typeof getUserPackageByFacility>[0];
+
+async function usablePasses(at: At) {
   const answer = await getUserPackageByFacility(at);
   return answer.ok ? { ...answer, data: answer.data.filter(pass => isUsable(pass)) } : answer;
+}
+
+async function usableMemberships(at: At) {
+  const answer = await getUserIMembershipByFacility(at);
+  return answer.ok ? { ...answer, data: answer.data.filter(membership => hasNotEnded(membership)) } : answer;
 }
 
 // What a player has to pay with at a club, beside cash. The price hangs on the plans, so they are asked for like one.
 export function useMeans(userId: string, facilityId: string) {
   const passes = usePrice(usablePasses, [{ userId, facilityId }]);
-  const memberships = usePrice(getUserIMembershipByFacility, [{ userId, facilityId }]);
+  const memberships = usePrice(usableMemberships, [{ userId, facilityId }]);
   const coins = useCoins(userId);
   const knownPasses = useLastSettled(passes);
   const knownMemberships = useLastSettled(memberships);
@@ -25,7 +32,7 @@ export function useMeans(userId: string, facilityId: string) {
   ].filter(({ data, failure }) => failure && data === undefined);
 
   return {
-    pass: knownPasses?.[0],
+    passes: knownPasses ?? [],
     membership: knownMemberships?.[0],
     coins: coins.data ?? 0,
     arePlansAsked: passes.isLoading || memberships.isLoading,

@@ -91,6 +91,16 @@ export function planView(kind: PlanKind, plan: ListedPlan) {
   };
 }
 
+export const hoursOf = ({ hours_included, extra_hours }: Partial<HourlyPass> = {}) =>
+  Number(hours_included ?? 0) + Number(extra_hours ?? 0);
+
+// How much one may play. A club membership counts nothing.
+export function allowanceOf(kind: PlanKind, plan: ListedPlan) {
+  const sessions = kind === 'individual' ? Number(plan.sessions) : 0;
+  if (sessions > 0) return `${sessions} ${sessions === 1 ? 'session' : 'sessions'}`;
+  return kind === 'pass' ? `${hoursOf(plan)} hrs` : undefined;
+}
+
 export const shortestFirst = (plans: readonly ListedPlan[]) =>
   [...plans].sort((one, other) => (one.number_of_days ?? 0) - (other.number_of_days ?? 0));
 

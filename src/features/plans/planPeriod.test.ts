@@ -22,6 +22,7 @@ test.each([
   [undefined, '07-10T09:00', 'Purchased', ' ', '10th Jun', 0],
   [undefined, '08-20T10:00', 'Purchased', ' ', '21st Jul', 0],
   ['07-10T09:00', '08-10T09:00', 'Active', '31 Days Remainig', '10th Jul', 0], // a month of 31 days
+  ['07-10T10:01', '08-10T09:00', 'Active', '31 Days Remainig', '10th Jul', 0], // the phone's clock is late
 ])('a membership of 30 days, bought %s, until %s is %s', (bought, end, status, first, start, used) =>
   expect(
     viewOf('membership', {

@@ -22,7 +22,8 @@ interface Period {
 
 const day = 24 * 60 * 60_000;
 
-// A club membership ends at its minute, the others last to the end of their day.
+// A club membership begins with its day, whatever a phone's clock says, and ends at its minute. The others last to the
+// end of their day.
 export function planPeriod(kind: PlanKind, plan: BoughtPlan, now = new Date()): Period {
   const until = (end = '') => ({
     end,
@@ -38,7 +39,7 @@ export function planPeriod(kind: PlanKind, plan: BoughtPlan, now = new Date()): 
   const { end, daysLeft } = until(plan.membership_expiry_date);
   const days = Number(plan.membership_id?.number_of_days);
   const start = plan.createdAt ? Date.parse(plan.createdAt) : Date.parse(end) - days * day;
-  const isActive = start < now.getTime() && now.getTime() < Date.parse(end);
+  const isActive = clubTime(start, 'YYYY-MM-DD') <= clubToday(now) && now.getTime() < Date.parse(end);
   const used = isActive ? Math.max(Math.round(((days - daysLeft) / days) * 10) / 10 || 0, 0) : 0;
   return { start, end, isActive, daysLeft, used };
 }

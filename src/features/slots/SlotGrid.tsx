@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Outline } from '../../ui/Outline';
 import { Pressable } from '../../ui/Pressable';
@@ -47,6 +47,7 @@ interface SlotProps extends Pick<Props<AnyRow>, 'isOnCard'> {
 // The gaps around it take the finger too: on a card of a narrow phone it is drawn only 38 wide.
 function Slot({ row, isPicked, isOnCard, onPress }: SlotProps) {
   const { fill, tone, said, disabled } = looks[isPicked ? 'picked' : rowState(row)];
+  const isTight = useWindowDimensions().width < 380 || isOnCard;
   return (
     <Pressable
       role="button"
@@ -57,7 +58,7 @@ function Slot({ row, isPicked, isOnCard, onPress }: SlotProps) {
       style={styles.place}
     >
       <View style={[styles.slot, { backgroundColor: fill }]}>
-        <Text tone={tone} style={[styles.time, isOnCard && styles.small]}>
+        <Text tone={tone} style={[styles.time, isTight && styles.small]}>
           {row.display_time}
         </Text>
       </View>

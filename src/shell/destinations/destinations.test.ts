@@ -15,7 +15,7 @@ test.each([
   ['Notifications/fetchNotification', screen('Home', 'Notifications', { id: 'fetchNotification' })],
   [
     'MatchDetails/12?AcceptRejectNotification=true&notificationId=34&other=5',
-    screen('Home', 'MatchDetails', { id: '12', AcceptRejectNotification: 'true', notificationId: '34' }),
+    screen('Home', 'MatchDetails', { id: '12', notificationId: '34' }),
   ],
   ['FacilityDetails/a%2Fb', screen('Home', 'FacilityDetails', { id: 'a/b' })],
   ['KnockOutHome/7', screen('Events', 'KnockOutHome', { id: '7' })],
@@ -58,7 +58,7 @@ test.each<[PushData, object | undefined]>([
   [{ notificationFor: 'INAPP_NOTIFICATION' }, screen('Home', 'Notifications', { id: 'fetchNotification' })],
   [
     { notificationFor: 'MATCH_DETAILS', matchId: 'm1', notificationId: 'n1' },
-    screen('Home', 'MatchDetails', { id: 'm1', AcceptRejectNotification: 'true', notificationId: 'n1' }),
+    screen('Home', 'MatchDetails', { id: 'm1', notificationId: 'n1' }),
   ],
   [
     { notificationFor: 'MATCH_CREATE_SUCCESSFUL', matchId: 'm1' },
@@ -153,7 +153,7 @@ test.each([
   [{ description: 'Match Created Successfully', booking_id: 'b1' }, openMatch],
   [
     { content_for: 'SPLITPAY_PAYMENT_MATCH_INVITATION', booking_id: 'b1' },
-    screen(undefined, 'MatchDetails', { id: 'b1', AcceptRejectNotification: 'true', notificationId: 'n1' }),
+    screen(undefined, 'MatchDetails', { id: 'b1', notificationId: 'n1' }),
   ],
   [
     { content_for: 'SPLITPAY_PAYMENT_MATCH_INVITATION_REJECTED', booking_id: 'b1' },

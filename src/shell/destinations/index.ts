@@ -64,7 +64,7 @@ export const pushes: Record<string, (push: PushData) => Destination | undefined>
   ADD_BOOKING_PLAYER: () => to('Home', 'Notifications'),
   INAPP_NOTIFICATION: () => to('Home', 'Notifications', { id: 'fetchNotification' }),
   MATCH_DETAILS: ({ matchId: id, notificationId }) =>
-    id ? to('Home', 'MatchDetails', { id, AcceptRejectNotification: 'true', notificationId }) : undefined,
+    id ? to('Home', 'MatchDetails', { id, notificationId }) : undefined,
   MATCH_CREATE_SUCCESSFUL: match,
   PLAYER_JOINED_IN_MATCH: match,
   MATCH_INVITE_REJECTED: match,
@@ -149,7 +149,7 @@ const notices: Record<string, (matchId: string, notice: Notification) => ScreenD
   PLAYER_JOINED_IN_MATCH: aboutMatch,
   SPLITPAY_PAYMENT_MATCH_INVITATION_REJECTED: id => to(undefined, 'UserMatchJoinSummary', { id }),
   SPLITPAY_PAYMENT_MATCH_INVITATION: (id, { _id }) =>
-    to(undefined, 'MatchDetails', { id, AcceptRejectNotification: 'true', notificationId: _id }),
+    to(undefined, 'MatchDetails', { id, notificationId: _id }),
 };
 
 function ofNotice(notice: Notification) {

@@ -10,7 +10,7 @@ interface Link {
 export const links: Partial<Record<ScreenName, Link>> = {
   home: { tab: 'Home' },
   Notifications: { tab: 'Home', id: 'optional' },
-  MatchDetails: { tab: 'Home', id: 'needed', query: ['AcceptRejectNotification', 'notificationId'] },
+  MatchDetails: { tab: 'Home', id: 'needed', query: ['notificationId'] },
   FacilityDetails: { tab: 'Home', id: 'needed' },
   CoachDetails: { tab: 'Home', id: 'needed' },
   CoachProgrameDetails: { tab: 'Home', id: 'needed' },

@@ -6,6 +6,7 @@ import { sendCleverTapEvent } from '../../../shell/analytics';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Layer } from '../../../ui/layers/Layer';
 import { Logo } from '../../../ui/Logo';
+import { Pill } from '../../../ui/Pill';
 import { Scene } from '../../../ui/Scene';
 import { Text } from '../../../ui/Text';
 import { Colors, edge, radius, space } from '../../../ui/theme';
@@ -43,9 +44,11 @@ export function Introduction({ isOpen, onClose }: Props) {
         <Scene
           art={art}
           over={
-            <View style={[styles.skip, { top: top + 18 }]}>
-              <Touch height={22} onPress={skip}>
-                <Text look="strong">Skip</Text>
+            <View style={[styles.skip, { top: top + 13 }]}>
+              <Touch height={32} onPress={skip}>
+                <Pill height={32} fill={Colors.DarkBlur}>
+                  <Text look="strong">Skip</Text>
+                </Pill>
               </Touch>
             </View>
           }

@@ -63,7 +63,9 @@ export default function TabIntro() {
               <>
                 <View style={[styles.control, styles.skip]}>
                   <Touch height={40} onPress={finish}>
-                    <Text look="strong">Skip</Text>
+                    <Pill height={40} fill={Colors.DarkBlur}>
+                      <Text look="strong">Skip</Text>
+                    </Pill>
                   </Touch>
                 </View>
                 <View style={[styles.control, styles.next]}>

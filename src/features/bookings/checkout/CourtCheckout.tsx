@@ -11,8 +11,10 @@ import { Button } from '../../../ui/Button';
 import { Screen } from '../../../ui/Screen';
 import {
   asPaid,
+  chargedIn,
   CheckoutOptions,
   coinsRow,
+  DueNow,
   membershipRow,
   passRow,
   Payable,
@@ -49,6 +51,8 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
     if (withCoins && cash !== undefined) sendCleverTapEvent('QuilloCoins Used');
   }, [withCoins, cash]);
 
+  const linesOf = (shown: PriceCalculation) => checkoutLines(shown, checkout, percentNow);
+
   async function confirm(shown: PriceCalculation) {
     sinks.marketing('Booking Summary Confirm Booking Button', {});
     logStep('COURT_BOOKING');
@@ -83,19 +87,23 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
         goBack();
       }}
       foot={
-        <Button
-          title="Confirm Booking"
-          busy={isPaying || checkout.price.isLoading}
-          disabled={!price}
-          onPress={() => price && confirm(price)}
-        />
+        <>
+          <DueNow amount={price && chargedIn(linesOf(price))} />
+          <Button
+            title="Confirm Booking"
+            busy={isPaying || checkout.price.isLoading}
+            disabled={!price}
+            onPress={() => price && confirm(price)}
+          />
+        </>
       }
     >
       <TimesCard
         date={date}
         start={cells[0]?.startTime}
         end={cells.at(-1)?.endTime}
-        place={club.name}
+        club={club.name}
+        court={cells[0]?.name}
         price={checkout.listPrice}
       />
       <CheckoutOptions
@@ -122,11 +130,7 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
           })
         }
       />
-      <Payable
-        title="Total Payable to"
-        price={checkout.price}
-        lines={shown => checkoutLines(shown, checkout, percentNow)}
-      />
+      <Payable title="Total Payable to" price={checkout.price} lines={linesOf} />
       <PaymentInfo message="During payment, please DON'T close the screen until payment confirmation is received." />
       {extended && (
         <PaymentSuccessModel

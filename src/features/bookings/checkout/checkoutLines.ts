@@ -1,4 +1,3 @@
-import { formatRupees, toPaise } from '../../../rules/money';
 import type { PriceCalculation } from '../../../services/clubs';
 import { priceLines, type Checkout, type PriceLine } from '../../payments';
 
@@ -19,6 +18,9 @@ export function checkoutLines(
     },
     {
       share: match?.share,
+      atClub: chosen.includes('atClub')
+        ? { percentNow, now: price.total_amount_pay, later: price.remaining_amount }
+        : undefined,
       couppercent: coupon?.is_fixed ? 0 : coupon?.percentage,
       coins: chosen.includes('coins') ? { used: price.quillocoins_using, cash: price.pay_now } : undefined,
     },
@@ -30,16 +32,5 @@ export function checkoutLines(
       above: 'line',
     });
   }
-  if (chosen.includes('atClub'))
-    lines.push(...shareLines(percentNow, price.total_amount_pay, price.remaining_amount));
   return lines;
 }
-
-export const shareLines = (
-  percentNow: number,
-  now: number | string,
-  atClub: number | string,
-): PriceLine[] => [
-  { label: `Pay now (${percentNow}%)`, amount: formatRupees(toPaise(now)), above: 'line' },
-  { label: `To pay at facility (${100 - percentNow}%)`, amount: formatRupees(toPaise(atClub)) },
-];

@@ -4,10 +4,10 @@ import { opensProfile } from '../../../shell/opens';
 import { Avatar } from '../../../ui/Avatar';
 import { Card } from '../../../ui/Card';
 import { FreePlace } from '../../../ui/FreePlace';
-import { Icon } from '../../../ui/Icon';
 import { Pressable } from '../../../ui/Pressable';
+import { RemoveMark } from '../../../ui/RemoveMark';
 import { Text } from '../../../ui/Text';
-import { Colors, radius, space } from '../../../ui/theme';
+import { Colors, space } from '../../../ui/theme';
 import { Touch } from '../../../ui/Touch';
 
 interface Face {
@@ -47,21 +47,11 @@ export const Seats = ({ own, partner, isAlone, invitation, onAdd, onRemove }: Pr
 
 const Seat = ({ id, name, picture, onRemove }: Face & { onRemove?: () => void }) => (
   <View style={styles.seat}>
-    <View>
-      <Touch label={`Profile of ${name}`} onPress={opensProfile(id)}>
-        <Avatar size={45} name={name} picture={picture} />
-      </Touch>
-      {onRemove && (
-        <View style={styles.corner}>
-          <Touch label={`Remove ${name}`} width={18} height={18} onPress={onRemove}>
-            <View style={styles.mark}>
-              <Icon name="x" size={12} color={Colors.bluebg} />
-            </View>
-          </Touch>
-        </View>
-      )}
-    </View>
+    <Touch label={`Profile of ${name}`} onPress={opensProfile(id)}>
+      <Avatar size={45} name={name} picture={picture} />
+    </Touch>
     <Text lines={1}>{name}</Text>
+    {onRemove && <RemoveMark face={45} label={`Remove ${name}`} onPress={onRemove} />}
   </View>
 );
 
@@ -76,15 +66,6 @@ const DottedLine = () => (
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   seat: { flex: 1, alignItems: 'center', gap: space.xs },
-  corner: { position: 'absolute', top: -2, right: -8 },
-  mark: {
-    width: 18,
-    height: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.round,
-    backgroundColor: Colors.white,
-  },
   dashes: { gap: space.s },
   dash: { width: 2, height: 10, backgroundColor: Colors.white, opacity: 0.5 },
 });

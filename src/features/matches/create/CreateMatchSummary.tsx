@@ -17,8 +17,10 @@ import { Screen } from '../../../ui/Screen';
 import { useNow } from '../../../ui/useNow';
 import { checkoutLines } from '../../bookings';
 import {
+  chargedIn,
   CheckoutOptions,
   coinsRow,
+  DueNow,
   membershipRow,
   passRow,
   Payable,
@@ -90,19 +92,23 @@ function MatchCheckout({ data, user }: { data: CreateMatchData; user: User }) {
       title="Booking Summary"
       onBack={goBack}
       foot={
-        <PayButton
-          title="Pay"
-          isPaying={isPaying}
-          isWaiting={checkout.price.isLoading}
-          onPress={price && (() => confirm(price))}
-        />
+        <>
+          <DueNow amount={price && chargedIn(linesOf(price))} />
+          <PayButton
+            title="Pay"
+            isPaying={isPaying}
+            isWaiting={checkout.price.isLoading}
+            onPress={price && (() => confirm(price))}
+          />
+        </>
       }
     >
       <TimesCard
         date={date}
         start={first?.startTime}
         end={last?.endTime}
-        place={courtName(first?.name, club.court_type ?? first?.type)}
+        club={club.name}
+        court={courtName(first?.name, club.court_type ?? first?.type)}
         price={checkout.listPrice}
       />
       <CheckoutOptions

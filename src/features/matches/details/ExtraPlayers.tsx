@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { Person } from '../../../services/accounts';
 import type { Match } from '../../../services/matches';
 import { Card } from '../../../ui/Card';
 import { Blocking } from '../../../ui/layers/Blocking';
@@ -10,9 +11,9 @@ import { firstFreeExtraSeat, seatedIds } from '../matchRights';
 import { extraSeats } from '../matchView';
 import { FreeExtraSeat, Player } from '../PlayerSeat';
 import { InviteSheet } from '../seats/InviteSheet';
-import { RemoveMark } from '../seats/RemoveMark';
+import { RemovePlayer } from '../seats/RemovePlayer';
 import { useInviting } from '../seats/useInviting';
-import { useRemoval } from '../seats/useRemoval';
+import { agreesToExit, useRemoval } from '../seats/useRemoval';
 import { useSeatSize } from './useSeatSize';
 
 interface Props {
@@ -32,13 +33,17 @@ export function ExtraPlayers({ match, userId, canSeat, isPast }: Props) {
   const { taken, offered } = extraSeats(match);
   if (isPast && taken.length === 0) return null;
 
+  async function remove(player: Person) {
+    if (await agreesToExit(match, player)) removal.run(player._id);
+  }
+
   function seat(at: number) {
     const player = taken[at]?.user_id;
     const press = canSeat ? { label: `Add extra player ${at + 1}`, onPress: picker.open } : undefined;
-    if (!player) return <FreeExtraSeat key={at} {...place} isGone={isPast} press={press} />;
+    if (!player) return <FreeExtraSeat key={at} {...place} isGone={isPast} isClosed={!press} press={press} />;
     return (
       <Player key={at} {...place} player={player}>
-        {canSeat && <RemoveMark player={player} onPress={() => removal.run(player._id)} />}
+        {canSeat && <RemovePlayer player={player} face={face} onPress={() => remove(player)} />}
       </Player>
     );
   }

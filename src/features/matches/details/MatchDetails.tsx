@@ -25,7 +25,6 @@ import { useMatchFoot } from './useMatchFoot';
 interface Props {
   id?: string;
   matchdetails?: Match; // what the opener knows of it
-  AcceptRejectNotification?: 'true'; // opened to answer an invitation
   notificationId?: string;
 }
 
@@ -49,17 +48,12 @@ interface PageProps extends Omit<Props, 'id' | 'matchdetails'> {
   refresh: () => Promise<unknown>;
 }
 
-function MatchPage({ match, failed, refresh, AcceptRejectNotification, notificationId }: PageProps) {
+function MatchPage({ match, failed, refresh, notificationId }: PageProps) {
   const userId = useUser()?._id ?? '';
   const now = useNow();
   const editing = useLayer();
   const rights = matchRights(match, userId, now);
-  const foot = useMatchFoot(match, rights, {
-    userId,
-    now,
-    isAsked: Boolean(AcceptRejectNotification),
-    notificationId,
-  });
+  const foot = useMatchFoot(match, rights, { userId, now, notificationId });
   const { court, facility } = match;
 
   return (

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Person } from '../../../services/accounts';
 import type { Match } from '../../../services/matches';
-import { confirm } from '../../../shell/ask';
 import { navigateToScreen } from '../../../shell/navigate';
 import { Card } from '../../../ui/Card';
 import { IconButton } from '../../../ui/IconButton';
@@ -17,9 +16,8 @@ import { MatchBoard } from '../MatchBoard';
 import type { Rights } from '../matchRights';
 import { scoreOf, winnerOf } from '../matchView';
 import { ScoreField } from '../ScoreField';
-import { exitQuestion } from '../seats/exit';
-import { RemoveMark } from '../seats/RemoveMark';
-import { useRemoval } from '../seats/useRemoval';
+import { RemovePlayer } from '../seats/RemovePlayer';
+import { agreesToExit, useRemoval } from '../seats/useRemoval';
 import { shareMatch } from '../shareMatch';
 import { playedSets } from './scoreSheet';
 import { useScoreSheet } from './useScoreSheet';
@@ -39,8 +37,8 @@ export function PlayerDetails({ match, rights, userId }: Props) {
   const removal = useRemoval(match);
   const entered = rights.canScore ? score.entered : undefined;
 
-  async function remove({ _id }: Person) {
-    if (await agreesToExit(match, _id)) removal.run(_id, { withRefund: true });
+  async function remove(player: Person) {
+    if (await agreesToExit(match, player)) removal.run(player._id, { withRefund: true });
   }
 
   function freeSeat(playerPosition: number) {
@@ -77,8 +75,10 @@ export function PlayerDetails({ match, rights, userId }: Props) {
           size={size}
           winner={entered ? undefined : winnerOf(playedSets(scoreOf(match)))}
           freeSeat={freeSeat}
-          isClosed={!rights.isOpen}
-          markOf={player => rights.canSeat && <RemoveMark player={player} onPress={() => remove(player)} />}
+          isClosed={!rights.isOpen || rights.isExtra}
+          markOf={player =>
+            rights.canSeat && <RemovePlayer player={player} face={size.face} onPress={() => remove(player)} />
+          }
         >
           {entered ? (
             <ScrollingSets
@@ -118,11 +118,6 @@ export function PlayerDetails({ match, rights, userId }: Props) {
       <Blocking isOpen={removal.isRunning} message="Please wait …" />
     </Section>
   );
-}
-
-async function agreesToExit(match: Match, playerId: string) {
-  const description = exitQuestion(match, playerId, Date.now());
-  return !description || confirm({ description, look: 'danger' });
 }
 
 const styles = StyleSheet.create({

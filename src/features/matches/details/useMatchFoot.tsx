@@ -15,14 +15,13 @@ import { OwnerActions } from './OwnerActions';
 interface Viewer {
   userId: string;
   now: number;
-  isAsked: boolean; // came from an invitation
   notificationId?: string;
 }
 
 type Answer = Parameters<typeof answerInvitation>[1];
 
 // What the match wants of whoever looks at it: an answer, a share, the owner's decisions, or nothing.
-export function useMatchFoot(match: Match, rights: Rights, { userId, now, isAsked, notificationId }: Viewer) {
+export function useMatchFoot(match: Match, rights: Rights, { userId, now, notificationId }: Viewer) {
   const { seat, canAnswer, owesShare, isExtra } = rights;
   const [isAnswered, setAnswered] = useState(false);
   const isHere = useIsHere();
@@ -48,8 +47,7 @@ export function useMatchFoot(match: Match, rights: Rights, { userId, now, isAske
   });
 
   // A rejection that has not freed the seat may have stopped halfway: it can be given again.
-  const mayAnswer = seat ? seat.invite === 'Rejected' : isAsked;
-  const isInvited = seat?.invite === 'Invited' || (mayAnswer && !isAnswered);
+  const isInvited = seat?.invite === 'Invited' || (seat?.invite === 'Rejected' && !isAnswered);
   if (isInvited && canAnswer) {
     const { run, isRunning } = answering;
     return (

@@ -7,7 +7,15 @@ import { saveWhole } from '../../../shell/saveWhole';
 import { errorToast, successToast } from '../../../shell/toast';
 import { scoreOf } from '../matchView';
 import { reloadMatch } from '../useMatch';
-import { checkPlayers, hasHalfSet, scoreWords, sheetToSave, validateScore, type Side } from './scoreSheet';
+import {
+  checkPlayers,
+  hasHalfSet,
+  playedSets,
+  scoreWords,
+  sheetToSave,
+  validateScore,
+  type Side,
+} from './scoreSheet';
 
 const blank = (side: string) => (side === '-' ? '' : side);
 
@@ -46,7 +54,7 @@ export function useScoreSheet(match: Match, userId: string) {
     isSaving: saving.isRunning,
     begin() {
       if (!checkPlayers(match)) {
-        return errorToast('Please add all players before attempting to edit or update the scores.');
+        return errorToast("A seat stayed free, so this match can't get a score.");
       }
       setSeen(match);
       setEntered(scoreOf(match).map(set => ({ score1: blank(set.score1), score2: blank(set.score2) })));
@@ -59,6 +67,7 @@ export function useScoreSheet(match: Match, userId: string) {
     save() {
       const sets = sheetToSave(entered ?? []);
       if (hasHalfSet(sets)) errorToast('Please enter valid score');
+      else if (playedSets(sets).length === 0) setEntered(undefined);
       else saving.run(sets);
     },
   };

@@ -1,9 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-
 import { Text } from '../../../ui/Text';
-import { space } from '../../../ui/theme';
+import { chargedIn, DueNow } from '../../payments';
 import { PayButton } from '../PayButton';
-import type { Share } from './ShareOptions';
+import { linesOf, type Share } from './ShareOptions';
 
 const reasons = {
   match: 'This match can not be joined.',
@@ -20,19 +18,18 @@ interface Props {
 
 // A button that waits says for what.
 export const JoinFoot = ({ share, missing, isPaying, onPress }: Props) => (
-  <View style={styles.foot}>
+  <>
     {missing && (
       <Text role="status" tone="second" center>
         {reasons[missing]}
       </Text>
     )}
+    {share.isDue && <DueNow amount={share.price.data && chargedIn(linesOf(share.price.data, share))} />}
     <PayButton
       title={share.isDue ? 'Pay' : 'Join'}
       isPaying={share.isDue && isPaying}
       isWaiting={share.isDue ? share.price.isLoading : isPaying}
       onPress={onPress}
     />
-  </View>
+  </>
 );
-
-const styles = StyleSheet.create({ foot: { gap: space.s } });

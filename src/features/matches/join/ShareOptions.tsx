@@ -58,7 +58,7 @@ export const ShareOptions = ({ share }: { share: Share }) => (
 );
 
 // The court's price, the one share of it, and what the coins leave of that.
-function linesOf(court: JoinPrice, { amount, way }: Share): PriceLine[] {
+export function linesOf(court: JoinPrice, { amount, way }: Share): PriceLine[] {
   const { slot_amount: price, gst, discounted_amount: discount, sub_total_amount: total } = court;
   const used = Math.min(way.coins ?? 0, amount);
   const coins = { used: toRupees(used), cash: toRupees(amount - used), cashLabel: 'Pay Cash' };

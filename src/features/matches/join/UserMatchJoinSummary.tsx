@@ -103,7 +103,8 @@ function Joining({ match, user, playerPosition, isRedirect, isLoaded, failed }: 
         date={match.booking_date}
         start={match.start_time}
         end={match.end_time}
-        place={courtName(match.court?.name, match.court?.type)}
+        club={match.facility?.name}
+        court={courtName(match.court?.name, match.court?.type)}
       />
       <SeatRow
         match_type={match.match_type}

@@ -24,8 +24,8 @@ export function useJoining(match: Match, userId: string) {
     const isInvited = seatOf(match, userId)?.joined_type === 'Invited';
     const answer = isInvited ? undefined : await removePlayerFromMatch({ userId, bookingId: matchId });
     if (answer?.ok === false && answer.code === 'PAID_PLAYER') return tellConfirmed();
+    pushScreen('PaymentFailed', { matchId });
     void sendPaymentFailedPushNotification({ UserId: userId, matchId });
-    pushScreen('PaymentFailed');
   }
 
   const { pay, isPaying } = usePayment({ unpaid });

@@ -21,10 +21,11 @@ interface Props {
   onTab: (tab: MatchTab) => void;
   matches: Loading<Match[]>; // of that tab
   actions?: ReactNode;
+  empty?: string; // why the list is
 }
 
 // Matches to come and matches that were played.
-export const MatchTabs = ({ tab, onTab, matches, actions }: Props) => (
+export const MatchTabs = ({ tab, onTab, matches, actions, empty }: Props) => (
   <Screen
     title="Matches"
     scroll={false}
@@ -43,7 +44,7 @@ export const MatchTabs = ({ tab, onTab, matches, actions }: Props) => (
           <Outline height={274} round={radius.card} />
         </Outlines>
       }
-      empty={<NoMatches />}
+      empty={<NoMatches reason={empty} />}
     />
   </Screen>
 );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { getMatchesFilter } from '../../../services/matches';
 import { usePagedQuery } from '../../../shell/pages';
+import { noMatchFilter } from '../../../store/records';
 import { useStore } from '../../../store/store';
 import { IconButton } from '../../../ui/IconButton';
 import { startMatchmaking } from '../MatchStrip';
@@ -23,7 +24,7 @@ export default function Matches({ id }: { id?: number }) {
 function MatchesNearby() {
   const [tab, setTab] = useState<MatchTab>('All Matches');
   const place = useStore(state => state.UserInfo.userCurrentLocation);
-  const filter = useStore(state => state.MatchMaking.filteredMatchPayload);
+  const [filter, setFilter] = useState(noMatchFilter);
   const matches = usePagedQuery(getPage, page => [tab, place, { ...filter, page }], {
     idOf: ({ _id }) => _id,
   });
@@ -33,10 +34,11 @@ function MatchesNearby() {
       tab={tab}
       onTab={setTab}
       matches={matches}
+      empty={filter === noMatchFilter ? undefined : 'No match fits your filter.'}
       actions={
         <>
           <IconButton icon="plus" label="Create a match" onPress={startMatchmaking} />
-          <MatchesFilter inForce={filter} />
+          <MatchesFilter inForce={filter} onApply={setFilter} />
         </>
       }
     />

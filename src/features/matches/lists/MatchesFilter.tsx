@@ -4,7 +4,6 @@ import { getFacilityList } from '../../../services/clubs';
 import { FilterSheet } from '../../../shell/FilterSheet';
 import { useServiceQuery } from '../../../shell/load';
 import { noMatchFilter, type MatchFilter } from '../../../store/records';
-import { store } from '../../../store/store';
 import { allDays, DateStrip } from '../../../ui/DateStrip';
 import { SelectField } from '../../../ui/SelectField';
 import { isTestClub } from '../../clubs';
@@ -17,8 +16,13 @@ const choicesOf = (words: (string | undefined)[]) => [
   ...[...new Set(words)].flatMap(word => (word ? { title: word, value: word } : [])),
 ];
 
+interface Props {
+  inForce: MatchFilter;
+  onApply: (filter: MatchFilter) => void;
+}
+
 // A list that did not load offers "All" alone: the others still work.
-export function MatchesFilter({ inForce }: { inForce: MatchFilter }) {
+export function MatchesFilter({ inForce, onApply }: Props) {
   const { data: listed = [] } = useServiceQuery(getFacilityList, []);
   const { data: levels = [] } = useServiceQuery(getSkillLevelRatingList, []);
   const clubs = listed.filter(club => !isTestClub(club));
@@ -33,12 +37,7 @@ export function MatchesFilter({ inForce }: { inForce: MatchFilter }) {
   const days = [{ date: allDays }, ...generateDateArray(30)];
 
   return (
-    <FilterSheet
-      inForce={inForce}
-      none={noMatchFilter}
-      height={0.95}
-      onApply={payload => store.dispatch({ type: 'FILTERED_MATCH_PAYLOAD', payload })}
-    >
+    <FilterSheet inForce={inForce} none={noMatchFilter} height={0.95} onApply={onApply}>
       {(filter, change) => (
         <>
           <DateStrip

@@ -8,7 +8,7 @@ import { RatingBadge } from '../../../ui/RatingBadge';
 import { Colors, space } from '../../../ui/theme';
 import { teamSeats } from '../matchView';
 import { FreeSeat, Player, type Press } from '../PlayerSeat';
-import { RemoveMark } from './RemoveMark';
+import { RemovePlayer } from './RemovePlayer';
 
 interface Props extends Pick<Match, 'match_type'> {
   players: readonly (Person | undefined)[]; // by their seats
@@ -31,7 +31,7 @@ export function SeatRow({ match_type, players, sport, share, freeSeat, removal }
     return (
       <Player key={at} {...place} player={player}>
         {rating !== undefined && <RatingBadge rating={rating} />}
-        {remove && <RemoveMark player={player} onPress={remove} />}
+        {remove && <RemovePlayer player={player} face={place.face} onPress={remove} />}
       </Player>
     );
   }
@@ -52,7 +52,7 @@ export function SeatRow({ match_type, players, sport, share, freeSeat, removal }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', minHeight: 114, paddingVertical: space.m },
-  team: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
+  team: { flex: 1, flexDirection: 'row', justifyContent: 'center', pointerEvents: 'box-none' },
   net: { justifyContent: 'center', gap: 6 },
   dash: { width: 1.5, height: 8, backgroundColor: Colors.opwhite3 },
 });

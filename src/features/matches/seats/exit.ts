@@ -2,18 +2,21 @@
 import { startsAt } from '../../../rules/clubTime';
 import { toRupees } from '../../../rules/money';
 import type { Match } from '../../../services/matches';
+import { seatOf } from '../matchRights';
 import { hasPaid, shareOf } from '../matchView';
 
 const isInTime = ({ booking_date, start_time, facility }: Match, now: number) =>
   now <
   startsAt(booking_date, start_time).getTime() - Number(facility?.match_exit_cut_off_time ?? 0) * 60_000;
 
+const isExtra = (match: Match, playerId: string) => (seatOf(match, playerId)?.index ?? 0) > 3;
+
 export const percentBack = (match: Match, now: number) =>
   isInTime(match, now) ? 100 : 100 - Number(match.facility?.match_exit_fee_percentage ?? 0);
 
-// After the cut-off a player who has not paid goes without a question.
+// After the cut-off a player on court who has not paid goes without a question.
 export function exitQuestion(match: Match, playerId: string, now: number) {
-  if (isInTime(match, now)) return 'Are you sure you want to remove this player?';
+  if (isInTime(match, now) || isExtra(match, playerId)) return 'Are you sure you want to remove this player?';
   if (!hasPaid(match, playerId)) return undefined;
   const percent = percentBack(match, now);
   if (percent <= 0) {

@@ -1,11 +1,14 @@
 import { toRupees } from '../../../rules/money';
+import type { Person } from '../../../services/accounts';
 import type { Match } from '../../../services/matches';
 import { removePlayerFromMatch } from '../../../services/matchPlay';
 import { useAction } from '../../../shell/act';
+import { confirm } from '../../../shell/ask';
 import { errorToast } from '../../../shell/toast';
+import { nameOf } from '../../players';
 import { paymentOf, seatOf } from '../matchRights';
 import { reloadMatch, whyNot } from '../useMatch';
-import { percentBack } from './exit';
+import { exitQuestion, percentBack } from './exit';
 import { refunds, type Owed } from './owed';
 import { payBack } from './payBack';
 
@@ -32,6 +35,11 @@ export function useRemoval(match: Match) {
           : whyNot(failure, 'Not able to remove player from booking'),
       ),
   });
+}
+
+export async function agreesToExit(match: Match, player: Person) {
+  const description = exitQuestion(match, player._id, Date.now());
+  return !description || confirm({ title: nameOf(player), description, look: 'danger' });
 }
 
 function owedTo(match: Match, playerId: string): Owed | undefined {

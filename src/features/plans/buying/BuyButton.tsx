@@ -1,13 +1,16 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { isUsable } from '../../../rules/plans';
+import { formatRupees, toPaise } from '../../../rules/money';
+import { isUsable, shortestBooking } from '../../../rules/plans';
+import { getFacilityById } from '../../../services/clubs';
 import { getUserPackageByFacility } from '../../../services/plans';
-import { usePrice } from '../../../shell/load';
+import { usePrice, useServiceQuery } from '../../../shell/load';
 import { useUser } from '../../../store/store';
 import { Button } from '../../../ui/Button';
 import { Text } from '../../../ui/Text';
-import { Colors, Fonts, space } from '../../../ui/theme';
-import { planKinds, type ListedPlan, type PlanKind } from '../planKinds';
+import { Colors, Fonts } from '../../../ui/theme';
+import { DueNow } from '../../payments';
+import { planKinds, planView, type ListedPlan, type PlanKind } from '../planKinds';
 import { useBuying } from './useBuying';
 import { useOffer } from './useOffer';
 
@@ -17,38 +20,41 @@ interface Props {
   plan?: ListedPlan;
 }
 
-// No second pass is sold beside a usable one, so the user's own are asked for like a price: anew each time.
+// No second pass is sold beside one that still pays for a booking, so the user's own are asked for like a price: anew each time.
 export function BuyButton({ kind, clubId, plan }: Props) {
   const userId = useUser()?._id ?? '';
   const isPass = kind === 'pass';
   const offer = useOffer(kind, clubId);
-  const own = usePrice(getUserPackageByFacility, [{ userId, facilityId: clubId }], {
-    when: isPass && clubId !== '',
-  });
+  const when = isPass && clubId !== '';
+  const own = usePrice(getUserPackageByFacility, [{ userId, facilityId: clubId }], { when });
+  const club = useServiceQuery(getFacilityById, [clubId], { when });
   const { buy, isPaying } = useBuying(kind, clubId);
   const passes = own.data ?? [];
-  const hasOne = passes.some(pass => isUsable(pass));
+  const needed = club.data ? shortestBooking(club.data) : 0;
+  const hasOne = passes.some(pass => isUsable(pass) && pass.total_min >= needed);
 
   if (!isPaying && (offer.failure || own.failure)) {
     return (
-      <View style={styles.foot}>
+      <>
         <Text role="alert" tone="second" center>
           {offer.failure ? 'The present prices' : 'Your passes at this club'} did not load.
         </Text>
         <Button title="Try Again" look="outline" onPress={(offer.failure ? offer : own).refresh} />
-      </View>
+      </>
     );
   }
   return (
-    <View style={styles.foot}>
-      {hasOne && (
+    <>
+      {hasOne ? (
         <Text tone={Colors.green} center style={styles.notice}>
           Package active for this facility!!
         </Text>
+      ) : (
+        <DueNow amount={plan && formatRupees(toPaise(planView(kind, plan).toPay))} />
       )}
       <Button
         title={`Buy ${planKinds[kind].noun}`}
-        busy={offer.isLoading || isPaying || (isPass && own.isLoading)}
+        busy={offer.isLoading || isPaying || (isPass && (own.isLoading || club.isLoading))}
         disabled={hasOne}
         onPress={() =>
           buy(
@@ -57,8 +63,8 @@ export function BuyButton({ kind, clubId, plan }: Props) {
           )
         }
       />
-    </View>
+    </>
   );
 }
 
-const styles = StyleSheet.create({ foot: { gap: space.s }, notice: { fontFamily: Fonts.bold } });
+const styles = StyleSheet.create({ notice: { fontFamily: Fonts.bold } });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { PlanClub } from '../../../services/plans';
 import { Avatar } from '../../../ui/Avatar';
@@ -8,7 +9,7 @@ import { Gradient } from '../../../ui/Gradient';
 import { Picture } from '../../../ui/Picture';
 import { stripStyles } from '../../../ui/Strip';
 import { Text } from '../../../ui/Text';
-import { Colors, radius, space } from '../../../ui/theme';
+import { Colors, height as heights, radius, space } from '../../../ui/theme';
 import { pictureOf } from '../../clubs';
 
 interface Props {
@@ -18,11 +19,15 @@ interface Props {
   choice?: ReactNode;
 }
 
+const below = 470; // for what the plans give and cost
+
 // The club stands on the lower end of its picture, and has its place before it is known.
-export function Cover({ club, height, headline, choice }: Props) {
-  const { width } = useWindowDimensions();
+export function Cover({ club, headline, choice, ...wanted }: Props) {
+  const { width, height: window } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const height = Math.min(wanted.height, window - below);
   return (
-    <View style={[styles.cover, { minHeight: height }]}>
+    <View style={[styles.cover, { minHeight: height, paddingTop: top + heights.header }]}>
       <View style={[StyleSheet.absoluteFill, stripStyles.strip]}>
         <FadingFoot>
           <View>

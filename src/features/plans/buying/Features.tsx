@@ -7,7 +7,7 @@ import { Icon } from '../../../ui/Icon';
 import { Outline } from '../../../ui/Outline';
 import { Text } from '../../../ui/Text';
 import { Colors, space } from '../../../ui/theme';
-import type { ListedPlan, PlanKind } from '../planKinds';
+import { allowanceOf, type ListedPlan, type PlanKind } from '../planKinds';
 
 interface Props {
   kind: PlanKind;
@@ -28,7 +28,7 @@ export function Features({ kind, plans, chosen }: Props) {
         >
           <Guard of={plan}>
             {hasEnds && <SaleEnd end={plan.end_date} />}
-            <Lines plan={plan} isPass={kind === 'pass'} />
+            <Lines kind={kind} plan={plan} />
           </Guard>
         </View>
       ))}
@@ -49,14 +49,17 @@ const SaleEnd = ({ end }: { end?: string }) => (
   </Text>
 );
 
-const Lines = ({ plan, isPass }: { plan: ListedPlan; isPass: boolean }) => (
+const Lines = ({ kind, plan }: { kind: PlanKind; plan: ListedPlan }) => (
   <>
-    <Text role="heading" look="heading" style={styles.title}>
-      {isPass && `${plan.name ?? ''} `}
-      <Emphasis weight="semiBold" color={Colors.active}>
-        {isPass ? 'Pass' : plan.name}
-      </Emphasis>
-    </Text>
+    <View style={styles.head}>
+      <Text role="heading" look="heading" style={[styles.words, styles.title]}>
+        {kind === 'pass' && `${plan.name ?? ''} `}
+        <Emphasis weight="semiBold" color={Colors.active}>
+          {kind === 'pass' ? 'Pass' : plan.name}
+        </Emphasis>
+      </Text>
+      <Text look="strong">{allowanceOf(kind, plan)}</Text>
+    </View>
     {plan.description?.map(({ name, active }, at) => (
       <View key={at} style={styles.line}>
         <Text tone={active ? 'first' : 'third'} style={styles.words}>
@@ -85,7 +88,8 @@ const styles = StyleSheet.create({
   plan: { width: '100%', marginRight: '-100%' },
   unseen: { opacity: 0, pointerEvents: 'none' },
   end: { minHeight: 16, marginTop: -space.xs, marginBottom: space.s },
-  title: { marginVertical: space.xs, textTransform: 'capitalize' },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.m, marginVertical: space.xs },
+  title: { textTransform: 'capitalize' },
   line: {
     flexDirection: 'row',
     alignItems: 'center',

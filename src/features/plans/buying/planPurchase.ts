@@ -2,7 +2,7 @@ import { calculateSettlement } from '../../../rules/money';
 import { getPackageExpiryDateTime } from '../../../rules/plans';
 import type { PlanPurchaseRequest } from '../../../services/plans';
 import type { Purchase } from '../../payments';
-import { planKinds, planView, type ListedPlan, type PlanKind } from '../planKinds';
+import { hoursOf, planKinds, planView, type ListedPlan, type PlanKind } from '../planKinds';
 
 export interface Wish {
   kind: PlanKind;
@@ -17,7 +17,7 @@ export function planRequest({ kind, plan, userId, clubId }: Wish, now = new Date
   if (!end) return undefined;
   const { key } = planKinds[kind];
   const { hours_included, extra_hours, sessions } = plan;
-  const hours = Number(hours_included ?? 0) + Number(extra_hours ?? 0);
+  const hours = hoursOf(plan);
   const price = planView(kind, plan).toPay * 100;
   const split = calculateSettlement(price);
   return {

@@ -1,4 +1,5 @@
 import { clubTime } from '../../../rules/clubTime';
+import { hoursOf } from '../planKinds';
 import { planPeriod, type BoughtPlan } from '../planPeriod';
 
 // A plan without hours or days has an empty ring.
@@ -8,7 +9,7 @@ const shareOf = (used: number, total: number) => (total > 0 ? Math.min(Math.max(
 export const inHours = (hours = 0) => `${Number(Number(hours).toFixed(2))} hrs`;
 
 export function passUsage({ package_id, total_hours = 0 }: BoughtPlan) {
-  const total = Number(package_id?.hours_included ?? 0) + Number(package_id?.extra_hours ?? 0);
+  const total = hoursOf(package_id);
   const used = Math.max(total - total_hours, 0);
   return {
     total: inHours(total),

@@ -28,7 +28,7 @@ import { useCity } from './useCity';
 type Params = Routes['profile1'];
 
 // The player and the tab stand in the route. The sport stays chosen when another player takes the place of this one.
-export default function Profile({ id, thirdPersonView, tab, topRow }: Params & { topRow?: TopRow }) {
+export default function Profile({ id, thirdPersonView, tab, booking, topRow }: Params & { topRow?: TopRow }) {
   const { setParams } = useNavigation<NavigationProp<{ profile1: Params }, 'profile1'>>();
   const [sport, setSport] = useState('');
   const userId = useUser()?._id ?? '';
@@ -51,6 +51,7 @@ export default function Profile({ id, thirdPersonView, tab, topRow }: Params & {
       onSport={setSport}
       tabs={tabs}
       tab={tabWith(tab, tabs)}
+      booking={booking}
       onTab={title => setParams({ tab: numberOf(title) })}
       onPlayer={id =>
         isOwn ? navigateToScreen('profile1', { id, thirdPersonView: true }) : setParams({ id })
@@ -69,9 +70,10 @@ interface Props {
   tab: ProfileTab;
   onTab: (tab: ProfileTab) => void;
   onPlayer: (id: string) => void;
+  booking?: string;
 }
 
-function PlayerProfile({ id, isOwn, onPlayer, ...frame }: Props) {
+function PlayerProfile({ id, isOwn, onPlayer, booking, ...frame }: Props) {
   const { tab, onTab } = frame;
   const sport = frame.sport.toLowerCase();
   const user = useUser();
@@ -84,7 +86,7 @@ function PlayerProfile({ id, isOwn, onPlayer, ...frame }: Props) {
   const city = useCity(profile.data, isOwn);
   const details = usePlayerDetails(id, { isOwn, when: tab === 'Details' });
   const posts = usePostGrid(id, { when: tab === 'Posts' });
-  const bookings = useBookingRows(sport, { when: tab === 'My Bookings' });
+  const bookings = useBookingRows(sport, { when: tab === 'My Bookings', first: booking });
   const matches = useMatchRows(sport, 20, { when: tab === 'My Matches' });
   const events = useEventRows(sport, { when: tab === 'My Events' });
 

@@ -6,10 +6,10 @@ import { errorToast } from '../../../shell/toast';
 import { Avatar } from '../../../ui/Avatar';
 import { Card } from '../../../ui/Card';
 import { FreePlace } from '../../../ui/FreePlace';
-import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
+import { RemoveMark } from '../../../ui/RemoveMark';
 import { Text } from '../../../ui/Text';
-import { Colors, radius, space } from '../../../ui/theme';
+import { Colors, space } from '../../../ui/theme';
 import { Touch } from '../../../ui/Touch';
 import { teamName } from '../TeamBadge';
 import type { TeamChanges } from './useTeamChanges';
@@ -20,7 +20,6 @@ interface Props {
 }
 
 const face = 43;
-const mark = 18;
 
 export const PairLine = ({ team, organiser }: Props) => (
   <Card style={styles.card}>
@@ -52,27 +51,18 @@ function Seat({
   }
   return (
     <View style={styles.seat}>
-      <View>
-        <Avatar size={face} name={name} picture={picture} />
-        {organiser && (
-          <View style={styles.corner}>
-            <Touch
-              label={`Remove player ${name}`}
-              width={mark}
-              height={mark}
-              disabled={organiser.isBusy}
-              onPress={() => organiser.removePlayer(team, id)}
-            >
-              <View style={styles.mark}>
-                <Icon name="x" size={12} color={Colors.bluebg} />
-              </View>
-            </Touch>
-          </View>
-        )}
-      </View>
+      <Avatar size={face} name={name} picture={picture} />
       <Text center style={styles.name}>
         {name}
       </Text>
+      {organiser && (
+        <RemoveMark
+          face={face}
+          label={`Remove player ${name}`}
+          disabled={organiser.isBusy}
+          onPress={() => organiser.removePlayer(team, id)}
+        />
+      )}
     </View>
   );
 }
@@ -111,15 +101,6 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: space.m, paddingTop: space.l },
   seat: { flex: 1, alignItems: 'center', gap: space.xs },
   name: { maxWidth: '100%' },
-  corner: { position: 'absolute', top: -3, right: -6 },
-  mark: {
-    width: mark,
-    height: mark,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.round,
-    backgroundColor: Colors.white,
-  },
   end: { alignSelf: 'center' },
   two: { flexDirection: 'row', marginRight: -space.m },
   half: { width: '50%', paddingRight: space.m },
