@@ -39,8 +39,9 @@ export function useScoreEntry({ tournamentId, match, teams, question, send, onSa
     isOpen = false,
     sheet: entered,
     begunFor,
-    begunOver = match.match_score ?? [],
+    ...begun
   } = useSyncExternalStore(typed.subscribe, typed.now);
+  const begunOver = begun.begunOver ?? match.match_score ?? [];
   const saved = newSheet(match.match_score);
   const sheet = entered ?? saved;
   const playing = whoPlays(teams);
