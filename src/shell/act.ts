@@ -1,13 +1,13 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
-import { givenUp, OUTCOME_UNKNOWN, type ApiResult, type Failed } from '../services/apiResult';
+import { givenUp, type ApiResult, type Failed } from '../services/apiResult';
 import { hideErrors } from '../ui/toasts';
-import { askAgain } from './keys';
+import { askAfter } from './keys';
 import { errorToast } from './toast';
 
 export interface Outcome<Answer> {
-  changes?: QueryKey[]; // what the press changed, by `keyOf`: these load again
+  changes?: QueryKey[]; // what the press changes, by `keyOf`: these load again, also after a refusal
   done?: (answer: Answer) => unknown;
   failed?: (failure: Failed) => unknown; // says why in a toast unless told otherwise
 }
@@ -39,8 +39,6 @@ async function carryOut<Answer>(
   { changes = [], done, failed = ({ message }) => errorToast(message) }: Outcome<Answer> = {},
 ) {
   const answer = await act();
-  // Without an answer it may have been done all the same.
-  if (answer.ok || answer.code === OUTCOME_UNKNOWN || answer === givenUp)
-    changes.forEach(key => void askAgain(key));
+  askAfter(answer, changes);
   if (answer !== givenUp) await (answer.ok ? done?.(answer.data) : failed(answer));
 }

@@ -1,6 +1,6 @@
 import type { QueryKey } from '@tanstack/react-query';
 
-import { ownFault, type ApiResult } from '../services/apiResult';
+import { OUTCOME_UNKNOWN, ownFault, type ApiResult } from '../services/apiResult';
 import { answers } from '../store/answers';
 import { afterDrawing } from '../ui/afterDrawing';
 
@@ -23,6 +23,14 @@ export function keyOf<Args extends unknown[]>(
 export async function askAgain(queryKey: QueryKey) {
   await answers.cancelQueries({ queryKey });
   await answers.invalidateQueries({ queryKey });
+}
+
+// After a press, for what it names. A refusal often means that somebody else was quicker; only a press that never left the
+// phone changes nothing and teaches nothing.
+export function askAfter(answer: ApiResult<unknown>, changes: readonly QueryKey[]) {
+  if (answer.ok || answer.status || answer.code === OUTCOME_UNKNOWN) {
+    changes.forEach(key => void askAgain(key));
+  }
 }
 
 // The query library wants a rejection where our functions answer a failure. The press that asks is answered first.

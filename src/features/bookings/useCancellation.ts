@@ -7,6 +7,7 @@ import {
   getUserBooking,
   getUserBookings,
 } from '../../services/bookings';
+import { getMatchesByDetailsById } from '../../services/matches';
 import { getProfileInternal } from '../../services/profiles';
 import { useAction } from '../../shell/act';
 import { keyOf } from '../../shell/keys';
@@ -51,7 +52,13 @@ export function useCancellation(
   }
 
   const action = useAction(cancel, {
-    changes: [keyOf(getBookings), keyOf(getUserBookings), keyOf(getUserBooking), keyOf(getProfileInternal)],
+    changes: [
+      keyOf(getBookings),
+      keyOf(getUserBookings),
+      keyOf(getUserBooking),
+      keyOf(getMatchesByDetailsById, booking_id),
+      keyOf(getProfileInternal),
+    ],
     done: cancelled,
     failed({ code, message }) {
       if (code === TOO_LATE) return;

@@ -11,7 +11,7 @@ import {
   unfollowUser,
   type SocialProfile,
 } from '../../services/profiles';
-import { askAgain, keyOf } from '../../shell/keys';
+import { askAfter, keyOf } from '../../shell/keys';
 import { answers } from '../../store/answers';
 import { shared } from '../../ui/shared';
 import { perSession } from './perSession';
@@ -57,7 +57,7 @@ async function setFollowed(id: string, isFollowed: boolean) {
   if (isDone) await correctProfiles(id, isFollowed);
   else if (!answer.ok) sayFailed(answer);
   note(all, id, { isRunning: false, ...(isDone && { isFollowed }) });
-  if (isDone || isLost) changed.forEach(key => void askAgain(key));
+  askAfter(answer, changed);
 }
 
 const changed = [

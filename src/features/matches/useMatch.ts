@@ -9,8 +9,10 @@ export function useMatch(id: string | undefined, known?: Match) {
   return { ...loaded, match: loaded.data ?? (known?._id === id ? known : undefined) };
 }
 
-// After a change, and after a refusal: somebody else may have been faster.
-export const reloadMatch = (id: string) => askAgain(keyOf(getMatchesByDetailsById, id));
+export const matchKey = (id: string) => keyOf(getMatchesByDetailsById, id);
+
+// For a press that lasts until its outcome shows.
+export const reloadMatch = (id: string) => askAgain(matchKey(id));
 
 // A lost connection and a taken seat say why themselves.
 export const whyNot = ({ status, code, message }: Failed, otherwise: string) =>

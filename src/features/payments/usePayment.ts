@@ -1,5 +1,7 @@
+import type { QueryKey } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 
+import { askAfter } from '../../shell/keys';
 import { navigateToScreen, pushScreen } from '../../shell/navigate';
 import { leaveWaiting } from './leaveWaiting';
 import { payForOrder, type Bought, type Outcome, type Purchase } from './payForOrder';
@@ -9,6 +11,9 @@ import { tellConfirmed, tellPlayer } from './tellPlayer';
 interface Options {
   unpaid?: () => unknown; // where a closed or failed payment leads: "Payment Failed" unless told otherwise
 }
+
+// Why an order is refused may be anything that the page shows: a price, a court, a seat, a coupon.
+const allInView: QueryKey = [];
 
 const showFailure = () => pushScreen('PaymentFailed');
 
@@ -25,6 +30,7 @@ export function usePayment({ unpaid = showFailure }: Options = {}) {
   async function payAndTell<K extends Kind>(purchase: Purchase<K>) {
     const outcome = await outcomeOf(purchase, () => isThere.current);
     if (outcome.is === 'bought') return outcome;
+    if (outcome.is === 'refused') askAfter(outcome.failure, [allInView]);
     await (outcome.is === 'unpaid' ? unpaid() : tellPlayer(outcome));
   }
 

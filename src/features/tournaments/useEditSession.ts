@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { OUTCOME_UNKNOWN, type ApiResult, type Failed } from '../../services/apiResult';
 import { useAction } from '../../shell/act';
 import { isSame } from '../../shell/form';
-import { askAgain } from '../../shell/keys';
+import { askAfter, askAgain } from '../../shell/keys';
 import { useUnsaved } from './unsaved';
 
 interface Options<Edits, Answer> {
@@ -36,7 +36,7 @@ export function useEditSession<Edits, Answer = void>({
         await Promise.all(changes.map(askAgain)); // or the old record would show for a moment
         cancel();
         if (answer.ok) done?.(answer.data, edits);
-      } else changes.forEach(askAgain); // it may have got through, or be refused for what has changed meanwhile
+      } else askAfter(answer, changes);
       return answer;
     },
     { failed },

@@ -1,6 +1,6 @@
 // What the user does to a post.
 import { deletePost, editPost, getLikePost, postwithPostId, whoLikedMyPost } from '../../../services/feed';
-import { askAgain, keyOf } from '../../../shell/keys';
+import { askAfter, askAgain, keyOf } from '../../../shell/keys';
 import { saveWhole } from '../../../shell/saveWhole';
 import type { Words } from '../composer/PostForm';
 import { sayFailed } from '../say';
@@ -54,6 +54,6 @@ export async function removePost(postId: string) {
     after: () => undefined,
     shows: post => !post,
   });
-  if (answer.ok) postLists.forEach(list => void askAgain(list));
+  askAfter(answer, postLists);
   return answer;
 }

@@ -1,6 +1,6 @@
 import { OUTCOME_UNKNOWN, type ApiResult } from '../../../services/apiResult';
 import { sendFeedPost, type NewPost } from '../../../services/feed';
-import { askAgain } from '../../../shell/keys';
+import { askAfter } from '../../../shell/keys';
 import { store } from '../../../store/store';
 import { perSession } from '../perSession';
 import { keepingPosts, knownPost, moment, wasKnownAt } from './knownPosts';
@@ -21,7 +21,7 @@ export async function sendPost(post: NewPost, signal?: AbortSignal): Promise<Api
     if (!answer.ok && answer.code === OUTCOME_UNKNOWN) doubt.sentAt ??= sentAt;
   }
   if (answer.ok) doubt.sentAt = undefined;
-  if (answer.ok || answer.code === OUTCOME_UNKNOWN) postLists.forEach(list => void askAgain(list));
+  askAfter(answer, postLists);
   return answer;
 }
 

@@ -10,7 +10,7 @@ import { Buttons } from '../../../ui/Buttons';
 import { FormSection } from '../../../ui/FormSection';
 import { Sheet } from '../../../ui/layers/Sheet';
 import { MatchSettings } from '../MatchSettings';
-import { reloadMatch } from '../useMatch';
+import { matchKey } from '../useMatch';
 import { changeOf, rangeOf, seatsAfter, type Move } from './matchChange';
 import { SwapPlayers } from './SwapPlayers';
 
@@ -47,12 +47,12 @@ export function EditSheet({ match, isOpen, onClose }: Props) {
     });
 
   const saving = useAction(store, {
-    async done() {
+    changes: [matchKey(match._id)],
+    done() {
       const data = { updatedBy: match.user_id, matchId: match._id };
       void updateMatchRatingEmailNotifications({ notificationFor: 'MATCH_RATING_UPDATED', data });
       onClose();
       successToast('Match details updated successfully');
-      await reloadMatch(match._id);
     },
     failed: () => errorToast('Something went wrong, while updating match details'),
   });

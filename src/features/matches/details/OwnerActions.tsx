@@ -14,7 +14,6 @@ import { useIsHere } from '../../../ui/layers/navigation';
 import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
 import { bookingActions, useDecisions } from '../../bookings';
-import { reloadMatch } from '../useMatch';
 import { bringsMoney, cancelQuestion } from './cancelWords';
 
 interface Props {
@@ -49,7 +48,6 @@ export function OwnerActions({ match, canChange, now }: Props) {
     cancelled(isLate) {
       const refund = bringsMoney(match, cost.data, isLate) ? ' The refund was successful.' : '';
       successToast(`Match Cancelled.${refund}`);
-      void reloadMatch(_id);
       if (isHere()) navigateToScreen('home');
     },
   });

@@ -6,7 +6,7 @@ import { useAction } from '../../../shell/act';
 import { saveWhole } from '../../../shell/saveWhole';
 import { errorToast, successToast } from '../../../shell/toast';
 import { scoreOf } from '../matchView';
-import { reloadMatch } from '../useMatch';
+import { matchKey } from '../useMatch';
 import {
   checkPlayers,
   hasHalfSet,
@@ -37,15 +37,11 @@ export function useScoreSheet(match: Match, userId: string) {
     });
 
   const saving = useAction(store, {
+    changes: [matchKey(match._id)],
     done() {
       void sendUpdateMatchScoreNotification({ bookingId: match._id, userId });
-      void reloadMatch(match._id);
       setEntered(undefined);
       successToast('Match Score updated successfully');
-    },
-    failed({ message }) {
-      errorToast(message);
-      void reloadMatch(match._id);
     },
   });
 

@@ -1,4 +1,3 @@
-import type { Failed } from '../../../services/apiResult';
 import {
   editDraw,
   eyeList,
@@ -13,7 +12,6 @@ import {
   mymatches,
 } from '../../../services/tournamentMatches';
 import { askAgain, keyOf } from '../../../shell/keys';
-import { errorToast } from '../../../shell/toast';
 
 export const matchLists = [keyOf(matchList), keyOf(getUpdateScore), keyOf(mymatches)];
 
@@ -31,9 +29,3 @@ export const scoreChanges = [
 ];
 
 export const askAfterScore = () => Promise.all(scoreChanges.map(askAgain));
-
-// A refusal often means that somebody else was quicker.
-export function sayWhyAndAskAgain({ message, status }: Failed) {
-  errorToast(message);
-  if (status) void askAfterScore();
-}

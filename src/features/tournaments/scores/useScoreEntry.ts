@@ -8,7 +8,7 @@ import { errorToast } from '../../../shell/toast';
 import { draft } from '../../../store/drafts';
 import { useUser } from '../../../store/store';
 import { withRoundReport } from './report/reportRound';
-import { sayWhyAndAskAgain, scoreChanges } from './scoreChanges';
+import { scoreChanges } from './scoreChanges';
 import { isFilled, newSheet, validateScore } from './scoreSheet';
 import { whoPlays, type Teams } from './teams';
 import { useLastingAction } from './useLastingAction';
@@ -67,7 +67,6 @@ export function useScoreEntry({ tournamentId, match, teams, question, send, onSa
       typed.put({});
       onSaved?.();
     },
-    failed: sayWhyAndAskAgain,
   });
 
   return {

@@ -6,7 +6,7 @@ import { lookUp } from '../../../../shell/lookUp';
 import { successToast } from '../../../../shell/toast';
 import { answers } from '../../../../store/answers';
 import { FloatingButton } from '../../../../ui/FloatingButton';
-import { sayWhyAndAskAgain, scoreChanges } from '../scoreChanges';
+import { scoreChanges } from '../scoreChanges';
 import { useLastingAction } from '../useLastingAction';
 
 interface Props {
@@ -21,7 +21,6 @@ export function ScheduleKnockout({ tournamentId, categoryId }: Props) {
   const scheduling = useLastingAction(`knockout ${categoryId}`, () => schedule(tournamentId, categoryId), {
     changes: scoreChanges,
     done: () => successToast('Matches created'),
-    failed: sayWhyAndAskAgain,
   });
   return (
     isDue && (
