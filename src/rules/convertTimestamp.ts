@@ -3,12 +3,9 @@ import relativeTime from 'dayjs/plugin/relativeTime';
 
 dayjs.extend(relativeTime);
 
-// "2 hours ago", from a date text or from milliseconds. Nothing for a time that is missing or can't be read.
-export function convertTimestamp(time: string | number | undefined) {
+// "2 hours ago", from a date text or from milliseconds. Nothing for a time that is missing or can't be read. What has
+// happened lies in no future, however slow the phone's clock is.
+export function convertTimestamp(time: string | number | undefined, now: number) {
   const then = dayjs(/^\d+$/.test(String(time)) ? Number(time) : time);
-  if (!time || !then.isValid()) return '';
-  // The service's clock may be a little ahead of the phone's.
-  return then.diff(undefined, 'second') > 0 && then.diff(undefined, 'minute') < 1
-    ? dayjs().fromNow()
-    : then.fromNow();
+  return time && then.isValid() ? dayjs(Math.min(then.valueOf(), now)).from(now) : '';
 }

@@ -9,6 +9,7 @@ import { Button } from '../../ui/Button';
 import { Buttons } from '../../ui/Buttons';
 import { IntoView } from '../../ui/IntoView';
 import { useIsHere } from '../../ui/layers/navigation';
+import { useNow } from '../../ui/useNow';
 import { PaymentInfo } from '../payments';
 import { bookingActions, cellsOf } from './bookingView';
 import { useChangeTimes } from './change/useChangeTimes';
@@ -35,7 +36,7 @@ export function BookingActions({ booking, cost }: Props) {
       if (isHere()) goBack();
     },
   });
-  const { canCancel, canMove, canExtend } = bookingActions(booking, rules, new Date());
+  const { canCancel, canMove, canExtend } = bookingActions(booking, rules, new Date(useNow()));
 
   return (
     <>

@@ -25,6 +25,7 @@ import { Screen } from '../../ui/Screen';
 import { Section } from '../../ui/Section';
 import { Text } from '../../ui/Text';
 import { space } from '../../ui/theme';
+import { useNow } from '../../ui/useNow';
 import { ClubHeader } from '../clubs';
 import { AmountCard, bookingLines, PaymentInfo } from '../payments';
 import { BookingActions } from './BookingActions';
@@ -63,7 +64,7 @@ export default function BookingDetails({ booking: known, id }: Props) {
 function Details({ booking, user }: { booking: Booking; user: User }) {
   const invoice = useLayer();
   const cost = useServiceQuery(bookingDetailsCalculation, [booking.booking_id ?? booking.id]);
-  const view = bookingView(booking, new Date());
+  const view = bookingView(booking, new Date(useNow()));
   const players = useServiceQuery(getBookingPlayerList, [booking.id], { when: view.isUpcoming });
   const { facility, court, split_amount = 0, coupon_name } = booking;
   const [phone, secondPhone = ''] = facility?.mobileno?.map(String) ?? [];

@@ -17,6 +17,7 @@ import { Picture } from '../../ui/Picture';
 import { Pressable } from '../../ui/Pressable';
 import { Text } from '../../ui/Text';
 import { space } from '../../ui/theme';
+import { useNow } from '../../ui/useNow';
 import { numbersOf } from '../clubs';
 import { bookingActions, bookingView } from './bookingView';
 import { useChangeTimes } from './change/useChangeTimes';
@@ -54,7 +55,8 @@ export function UpcomingBookingCard({ booking }: { booking: Booking }) {
 
 function Details({ booking, children }: { booking: Booking; children: ReactNode }) {
   const { facility } = booking;
-  const { cells, isUpcoming } = bookingView(booking, new Date());
+  const now = new Date(useNow());
+  const { cells, isUpcoming } = bookingView(booking, now);
   const numbers = facility ? numbersOf(facility) : [];
   const { data: cost } = useServiceQuery(bookingDetailsCalculation, [booking.id]);
   const court = cells[0]?.court_id;
@@ -62,7 +64,7 @@ function Details({ booking, children }: { booking: Booking; children: ReactNode 
     when: court !== undefined,
   });
   const { extend, move } = useChangeTimes(booking);
-  const { canExtend, canMoveByRule } = bookingActions(booking, rules, new Date());
+  const { canExtend, canMoveByRule } = bookingActions(booking, rules, now);
 
   return (
     <>

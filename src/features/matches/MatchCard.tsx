@@ -12,6 +12,7 @@ import { SportMark } from '../../ui/SportMark';
 import { StatusLabel } from '../../ui/StatusLabel';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, space } from '../../ui/theme';
+import { useNow } from '../../ui/useNow';
 import { ViewAllButton } from '../../ui/ViewAllButton';
 import { Sets } from './Board';
 import { MatchBoard } from './MatchBoard';
@@ -114,7 +115,7 @@ type PartProps = Pick<Props, 'match' | 'payStatus'> & { size: keyof typeof sizes
 
 function Teams({ match, size }: PartProps) {
   const { board, column, between } = sizes[size];
-  const now = new Date().getTime();
+  const now = useNow();
   const isOpen = canTakeSeat(match, now);
   const sets = scoreOf(match);
 
@@ -146,8 +147,8 @@ function Foot({ match, size, payStatus, onShare }: PartProps & { onShare: () => 
   const { line, note } = sizes[size];
   const extra = extraSeats(match);
   const place = { face: 20, note: 8, width: 36 };
-  const day = isTodaysDate(match.booking_date);
-  const now = new Date().getTime();
+  const now = useNow();
+  const day = isTodaysDate(match.booking_date, new Date(now));
   const offersExtra = extra.hasFree && !isOver(match, now);
   return (
     <View style={styles.foot}>

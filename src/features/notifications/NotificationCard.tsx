@@ -16,6 +16,7 @@ import { useIsHere } from '../../ui/layers/navigation';
 import { Picture } from '../../ui/Picture';
 import { Text } from '../../ui/Text';
 import { Colors, radius, space } from '../../ui/theme';
+import { useNow } from '../../ui/useNow';
 import { MatchCard } from '../matches';
 import { answerNotification, isTooLate, questionOf, type Answer, type Question } from './answers';
 import { noticeTexts } from './noticeTexts';
@@ -34,7 +35,8 @@ export function NotificationCard({ notice, ...list }: Props) {
   const { content, content_for = '', description, booking_id, imageURL, updatedAt } = notice;
   const isAboutMatch = /match/i.test(content_for) || description === 'Match Created Successfully';
   const showsMatch = content?._id && /^matchmakingscore(approval|update)$/.test(content_for);
-  const shortcut = shortcutOf(notice);
+  const now = useNow();
+  const shortcut = shortcutOf(notice, now);
   const question = questionOf(notice);
   const open = opener(shortcut?.destination);
   return (
@@ -60,7 +62,7 @@ export function NotificationCard({ notice, ...list }: Props) {
             <Text look="strong">{title}</Text>
             <Text tone="second">{subtitle}</Text>
             <Text look="note" tone="third">
-              {convertTimestamp(updatedAt)}
+              {convertTimestamp(updatedAt, now)}
             </Text>
           </View>
         </View>
@@ -85,6 +87,7 @@ function Answers({
 }: Props & { title: string; question: Question }) {
   const userId = useUser()?._id ?? '';
   const isHere = useIsHere();
+  const now = useNow();
   async function unlock() {
     await refresh();
     onLock(false);
@@ -107,7 +110,7 @@ function Answers({
       await unlock();
     },
   });
-  const disabled = isLocked || isTooLate(notice, question, new Date().getTime());
+  const disabled = isLocked || isTooLate(notice, question, now);
   return (
     <Buttons>
       <Button

@@ -10,11 +10,11 @@ interface Shortcut {
 const hasMyEvent = ['Accepted_P', 'PairAccepted_P', 'PairRejected', 'Host_Change'];
 
 // Where the button of a notice leads that is no question.
-export function shortcutOf(notice: Notification): Shortcut | undefined {
+export function shortcutOf(notice: Notification, now: number): Shortcut | undefined {
   const { type, content_for, content, booking_id, redirectURL, utr, show } = notice;
   const match = booking_id && to(undefined, 'MatchDetails', { id: booking_id });
   if (match && content_for === 'SPLITPAY_PAYMENT_MATCH_INVITATION_REJECTED') {
-    const isOver = Date.now() > (content?.startTimestamp ?? Infinity);
+    const isOver = now > (content?.startTimestamp ?? Infinity);
     return { title: 'Invite Other Player', destination: match, isOver };
   }
   if (match && type === 'In App' && content_for === 'matchmakingscoreupdate' && redirectURL !== '') {

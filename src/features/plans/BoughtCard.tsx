@@ -8,13 +8,14 @@ import { Photo } from '../../ui/Photo';
 import { StatusLabel } from '../../ui/StatusLabel';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../ui/theme';
+import { useNow } from '../../ui/useNow';
 import type { PlanKind } from './planKinds';
 import { boughtView, type BoughtPlan } from './planPeriod';
 
 const pages = { pass: 'myPackages', membership: 'MyMembership', individual: undefined } as const;
 
 export function BoughtCard({ kind, plan }: { kind: PlanKind; plan: BoughtPlan }) {
-  const { name, picture, status, lines, used } = boughtView(kind, plan);
+  const { name, picture, status, lines, used } = boughtView(kind, plan, new Date(useNow()));
   const club = plan.facility_id?.name;
   const page = pages[kind];
   return (

@@ -1,7 +1,8 @@
-import { generateDateArray } from '../../rules/clubTime';
+import { clubToday, generateDateArray } from '../../rules/clubTime';
 import { validateSlotsTiming } from '../../rules/slots';
 import { getFacilityInfo, type Facility, type SlotRow } from '../../services/clubs';
 import { useServiceQuery, type Loading } from '../../shell/load';
+import { useNow } from '../../ui/useNow';
 
 export interface Availability<Row = SlotRow> extends Loading<Row[]> {
   days: { date: string }[];
@@ -19,15 +20,11 @@ export function useAvailability(
   day: string,
   { sport, days = 14 }: Narrowing = {},
 ): Availability {
-  const rows = useServiceQuery(getTimes, [club?._id ?? '', day, sport], { when: club !== undefined });
+  const now = new Date(useNow());
+  const rows = useServiceQuery(getFacilityInfo, [club?._id ?? '', day, sport], { when: club !== undefined });
   return {
     ...rows,
-    data: rows.failure ? undefined : rows.data,
-    days: generateDateArray(Number(club?.booking_days) || days),
+    data: rows.failure ? undefined : rows.data && validateSlotsTiming(rows.data, day, now),
+    days: generateDateArray(Number(club?.booking_days) || days, clubToday(now)),
   };
-}
-
-async function getTimes(clubId: string, day: string, sport?: string) {
-  const answer = await getFacilityInfo(clubId, day, sport);
-  return answer.ok ? { ...answer, data: validateSlotsTiming(answer.data, day) } : answer;
 }

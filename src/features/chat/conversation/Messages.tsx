@@ -12,6 +12,7 @@ import { Pressable } from '../../../ui/Pressable';
 import { Spinner } from '../../../ui/Spinner';
 import { Text } from '../../../ui/Text';
 import { Colors, edge, height, space } from '../../../ui/theme';
+import { useNow } from '../../../ui/useNow';
 import { blank } from '../thread/history';
 import type { Reading } from '../thread/reader';
 import type { Thread } from '../thread/thread';
@@ -49,6 +50,7 @@ export function Messages({
   const [reactionsOf, setReactionsOf] = useState<string>();
   const { history, isKnown, failure } = reading ?? { history: { ...blank, isWhole: true }, isKnown: true };
   const rows = conversationOf(history, unsent, userId);
+  const today = new Date(useNow()).toDateString(); // the phone's
   const olderThan = new Map(rows.map(({ _id }, at) => [_id, rows[at + 1]]));
 
   async function react(message: ChatMessage, emoji: string) {
@@ -58,7 +60,7 @@ export function Messages({
   }
 
   const draw = (row: ChatMessage | Unsent) => {
-    const day = dayAbove(row, olderThan.get(row._id), history.isWhole);
+    const day = dayAbove(row, olderThan.get(row._id), history.isWhole, today);
     return (
       <>
         {day && <Notice words={day} />}

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
 
 import { firstLetters } from '../../../rules/cut';
 import type { ChatMessage, ChatReaction } from '../../../services/chat';
@@ -9,11 +9,11 @@ const momentOf = (time: unknown) => dayjs(typeof time === 'string' ? time : NaN)
 
 export const timeOf = (time: string) => (momentOf(time).isValid() ? momentOf(time).format('hh:mm a') : '');
 
-export function dayOf(time: string, now = dayjs()) {
+function dayOf(time: string, today: Dayjs) {
   const day = momentOf(time);
   if (!day.isValid()) return undefined;
-  if (day.isSame(now, 'day')) return 'Today';
-  return day.isSame(now.subtract(1, 'day'), 'day') ? 'Yesterday' : day.format('ddd, DD MMM YYYY');
+  if (day.isSame(today, 'day')) return 'Today';
+  return day.isSame(today.subtract(1, 'day'), 'day') ? 'Yesterday' : day.format('ddd, DD MMM YYYY');
 }
 
 // Above the first message of each day. While older ones may still come, nobody knows whether the oldest is one.
@@ -21,9 +21,10 @@ export function dayAbove(
   { createdAt }: ChatMessage | Unsent,
   older: ChatMessage | Unsent | undefined,
   isWhole: boolean,
+  today: string,
 ) {
   const isFirst = older ? !momentOf(older.createdAt).isSame(momentOf(createdAt), 'day') : isWhole;
-  return isFirst ? dayOf(createdAt) : undefined;
+  return isFirst ? dayOf(createdAt, dayjs(today)) : undefined;
 }
 
 // The emoji of the first three, each once, and how many there are in all.

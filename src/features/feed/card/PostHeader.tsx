@@ -12,6 +12,7 @@ import { Spinner } from '../../../ui/Spinner';
 import { Text } from '../../../ui/Text';
 import { Colors, edge, Fonts, space } from '../../../ui/theme';
 import { Touch } from '../../../ui/Touch';
+import { useNow } from '../../../ui/useNow';
 import { Host } from '../host';
 import { removePost } from '../posts/changes';
 import { titleOf, type KnownPost } from '../posts/post';
@@ -21,7 +22,7 @@ import { useFollow } from '../useFollow';
 export function PostHeader({ post }: { post: KnownPost }) {
   const { userId, name, picture, location } = post;
   const isOwn = useUser()?._id === userId;
-  const age = convertTimestamp(post.timestamp);
+  const age = convertTimestamp(post.timestamp, useNow());
   return (
     <View style={styles.header}>
       <Touch

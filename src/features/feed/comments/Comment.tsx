@@ -11,6 +11,7 @@ import { Pressable } from '../../../ui/Pressable';
 import { Text } from '../../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../../ui/theme';
 import { Touch } from '../../../ui/Touch';
+import { useNow } from '../../../ui/useNow';
 import { faceOf } from '../author';
 
 interface Props {
@@ -40,7 +41,7 @@ export function Comment({ comment: { commentId, userId, user, text, timestamp },
           <Text>{text}</Text>
         </Pressable>
         <Text look="note" tone="third" style={styles.age}>
-          {convertTimestamp(timestamp)}
+          {convertTimestamp(timestamp, useNow())}
         </Text>
       </View>
       {onRemove && commentId && (

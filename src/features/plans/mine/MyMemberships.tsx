@@ -3,12 +3,14 @@ import { useServiceQuery } from '../../../shell/load';
 import { useUser } from '../../../store/store';
 import { Emphasis } from '../../../ui/Emphasis';
 import { Colors } from '../../../ui/theme';
+import { useNow } from '../../../ui/useNow';
 import { BoughtPage, oneOf } from './BoughtPage';
 import { membershipUsage } from './usage';
 import { UsageGauge } from './UsageGauge';
 
 export function MyMemberships({ id }: { id: string }) {
   const userId = useUser()?._id ?? '';
+  const now = new Date(useNow());
   const memberships = useServiceQuery(getUserCurrentMemberships, [userId]);
   return (
     <BoughtPage
@@ -20,10 +22,10 @@ export function MyMemberships({ id }: { id: string }) {
             {membership.membership_id?.name}
           </Emphasis>
         ),
-        lines: membershipUsage(membership).lines,
+        lines: membershipUsage(membership, now).lines,
       })}
       gauge={membership => {
-        const { share, days } = membershipUsage(membership);
+        const { share, days } = membershipUsage(membership, now);
         return <UsageGauge share={share} from={232} sweep={260} label="Session Details" value={days} />;
       }}
     />
