@@ -1,4 +1,4 @@
-// Picking times, and moving or cancelling a booking, when the answers are late, old or lost.
+// Picking times, and moving or cancelling a booking, when the answers are late, old or lost, or the page is left open.
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './quillo';
@@ -127,4 +127,56 @@ test('a picker keeps its club when a push shows another one', async ({ page, san
   await expect(page.getByRole('heading', { name: 'Booking Summary' })).toBeVisible();
   await expect(page.getByText('Baseline Padel Club').filter({ visible: true })).toBeVisible();
   await expect(page.getByText('₹590.00', { exact: true })).toBeVisible();
+});
+
+const see = (page: Page, visibilityState: 'hidden' | 'visible') =>
+  page.evaluate(value => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, visibilityState);
+
+async function lookAwayFor(page: Page, time: string) {
+  await see(page, 'hidden');
+  await page.clock.fastForward(time);
+  await see(page, 'visible');
+}
+
+test('who comes back after a while sees what the other phone has done', async ({ page, signIn, phone }) => {
+  await signIn('9000000001');
+  await page.clock.install();
+  await openBooking(page);
+  await expect(button(page, 'Extend Slots')).toBeVisible();
+
+  const other = await phone('9000000001', '/home');
+  await openBooking(other);
+  await button(other, 'Cancel').click();
+  await button(other, 'Yes').click();
+  await expect(other.getByText('Booking cancelled successfully and refund initiated')).toBeVisible();
+
+  // A failure changes nothing, and is no maintenance.
+  let lost = 0;
+  await page.route(/\/vantor\/api\//, route => route.abort().then(() => lost++));
+  await lookAwayFor(page, '02:00');
+  await expect.poll(() => lost).toBeGreaterThan(3);
+  await page.clock.runFor(1000);
+  await expect(page.getByText('Under Maintenance')).toHaveCount(0);
+  await expect(button(page, 'Extend Slots')).toBeVisible();
+
+  await page.unrouteAll();
+  await lookAwayFor(page, '02:00');
+  await expect(button(page, 'Extend Slots')).toHaveCount(0);
+});
+
+test('a time that has passed since it was chosen is not booked', async ({ page, signIn, sandbox }) => {
+  const morning = new Date(Date.now() + 86_400_000).toISOString().replace(/T.*/, 'T09:00:00+05:30');
+  await sandbox.post('clock', { now: morning });
+  await signIn('9000000001');
+  await page.clock.install({ time: morning });
+  await openSlots(page, 'Baseline Padel Club');
+  await button(page, '10:00').click();
+  await button(page, /^Court 2/).click();
+  await expect(button(page, 'Book Court')).toBeEnabled();
+  await page.clock.fastForward('09:10:00');
+  await expect(button(page, '17:30, over')).toBeDisabled();
+  await expect(button(page, 'Book Court')).toBeDisabled();
 });

@@ -21,6 +21,7 @@ import { BackKey } from './BackKey';
 import { CrashGuard } from './CrashGuard';
 import { Player } from './Player';
 import { Questions } from './Questions';
+import { Returns } from './Returns';
 import { Sharing } from './Sharing';
 import { Updates } from './Updates';
 
@@ -53,6 +54,7 @@ export function App() {
             <Sharing />
           </CrashGuard>
           <BackKey />
+          <Returns />
           <Updates />
           <Toasts />
         </SafeAreaProvider>

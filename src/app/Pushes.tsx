@@ -1,17 +1,13 @@
 import { useEffect } from 'react';
-import { AppState } from 'react-native';
 
 import { askToNotify, listenForPushes, pushToken, type Push } from '../platform/push';
-import { getChatList, getUserUnreadedChatCount } from '../services/chat';
-import {
-  addClickCountOfPushNotification,
-  addPushNotificationToken,
-  getNotificationByUserId,
-} from '../services/notifications';
+import { addClickCountOfPushNotification, addPushNotificationToken } from '../services/notifications';
 import { tell } from '../shell/ask';
 import { destinationOf } from '../shell/destinations';
-import { askAgain, keyOf } from '../shell/keys';
+import { askAgain } from '../shell/keys';
 import { goTo } from '../shell/navigate';
+import { navigation } from '../ui/layers/navigation';
+import { chats, notices } from './news';
 
 // Registers this device for the user's pushes, and acts on each that arrives or is opened.
 export function Pushes({ userId }: { userId?: string }) {
@@ -22,8 +18,9 @@ export function Pushes({ userId }: { userId?: string }) {
       if (data.pushnotificationId) {
         addClickCountOfPushNotification({ notificationId: data.pushnotificationId, user_id: userId });
       }
-      askAgain(keyOf(getNotificationByUserId));
-      refreshChats();
+      chats.forEach(askAgain);
+      // While they are read, the notices keep their places: new ones come with the next look.
+      if (navigation.getCurrentRoute()?.name !== 'Notifications') askAgain(notices);
     };
     return listenForPushes({
       arrived: count,
@@ -33,16 +30,8 @@ export function Pushes({ userId }: { userId?: string }) {
       },
     });
   }, [userId]);
-
-  // Nobody tells the app of a push that came while it was away.
-  useEffect(() => {
-    const subscription = AppState.addEventListener('change', state => state === 'active' && refreshChats());
-    return () => subscription?.remove();
-  }, []);
   return null;
 }
-
-const refreshChats = () => [keyOf(getChatList), keyOf(getUserUnreadedChatCount)].forEach(askAgain);
 
 async function register(userId: string) {
   if (!(await askToNotify())) {

@@ -76,6 +76,14 @@ export async function send<Body, Answer>(
   return refused;
 }
 
+let quiet = 0;
+
+// What the app asks for by itself may fail without a notice: after a return the connection is often not back yet.
+export async function quietly(ask: () => Promise<unknown>) {
+  quiet++;
+  await ask().finally(() => quiet--);
+}
+
 // A fault of the app, such as a file that can't be read, says nothing about the services.
 function notSent(error: unknown): Failed {
   console.error('A request could not be made', error);
@@ -111,7 +119,7 @@ async function noAnswer(isWrite: boolean, couldLeave: boolean): Promise<Failed> 
       ? { ok: false, code: OUTCOME_UNKNOWN, message: 'The connection was lost before Quillo answered.' }
       : { ok: false, code: NETWORK_UNAVAILABLE, message: 'Internet connection is unavailable.' };
   }
-  if (!store.getState().UserInfo.isServerDown) store.dispatch({ type: 'SERVER_DOWN' });
+  if (!quiet && !store.getState().UserInfo.isServerDown) store.dispatch({ type: 'SERVER_DOWN' });
   const code = isWrite ? OUTCOME_UNKNOWN : NETWORK_UNAVAILABLE;
   return { ok: false, code, message: 'Quillo does not answer right now. Please try again.' };
 }

@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 import { givenUp, type ApiResult, type Failed } from '../services/apiResult';
 import { hideErrors } from '../ui/toasts';
 import { askAfter } from './keys';
+import { pressing } from './renew';
 import { errorToast } from './toast';
 
 export interface Outcome<Answer> {
@@ -25,7 +26,7 @@ export function useAction<Args extends unknown[], Answer>(
     isLocked.current = true;
     setRunning(true);
     hideErrors();
-    await carryOut(() => act(...args), outcome).finally(() => {
+    await pressing(carryOut(() => act(...args), outcome)).finally(() => {
       isLocked.current = false;
       setRunning(false);
     });

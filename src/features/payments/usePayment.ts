@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { askAfter } from '../../shell/keys';
 import { navigateToScreen, pushScreen } from '../../shell/navigate';
+import { pressing } from '../../shell/renew';
 import { leaveWaiting } from './leaveWaiting';
 import { payForOrder, type Bought, type Outcome, type Purchase } from './payForOrder';
 import type { Kind } from './records';
@@ -38,7 +39,7 @@ export function usePayment({ unpaid = showFailure }: Options = {}) {
     if (isLocked.current) return;
     isLocked.current = true;
     setPaying(true);
-    return payAndTell(purchase).finally(() => {
+    return pressing(payAndTell(purchase)).finally(() => {
       isLocked.current = false;
       setPaying(false);
     });

@@ -1,0 +1,32 @@
+import type { QueryFilters } from '@tanstack/react-query';
+
+import { quietly } from '../services/client';
+import { answers } from '../store/answers';
+
+let presses: Promise<unknown> = Promise.resolve();
+
+// A press that pays or saves: what it stands on is not renewed until it has ended.
+export function pressing<Outcome>(press: Promise<Outcome>) {
+  presses = Promise.allSettled([presses, press]);
+  return press;
+}
+
+// Asks again for what is in view, without a sign of it: an answer takes the place of the old one, a failure changes nothing.
+export async function renew(which?: QueryFilters): Promise<void> {
+  const earlier = presses;
+  await earlier;
+  const inView = answers.getQueryCache().findAll({ ...which, type: 'active', fetchStatus: 'idle' });
+  void answers.invalidateQueries({ ...which, type: 'inactive', refetchType: 'none' }); // a list's pages further on
+  await quietly(() =>
+    Promise.all(
+      inView.map(async query => {
+        const { state } = query;
+        const ask = query.options.queryFn as () => Promise<unknown>;
+        const answer = await ask().catch(() => undefined);
+        // It is older than what has come or was changed meanwhile.
+        if (answer !== undefined && query.state === state && presses === earlier) query.setData(answer);
+      }),
+    ),
+  );
+  if (presses !== earlier) await renew(which);
+}
