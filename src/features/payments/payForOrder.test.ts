@@ -4,6 +4,7 @@ import { flow, kept, mockSheet, newEvening, startApp } from './evenings/play.tes
 import { flows } from './evenings/flows.testing';
 import { rows, sandbox } from './sandbox.testing';
 
+const { now } = sandbox('./clock.ts');
 const { pay } = sandbox('./ledger.ts');
 const { addFault } = sandbox('./faults.ts');
 
@@ -15,6 +16,16 @@ test('a record that is refused again and again ends with a word, and the next pr
   expect(await app.payForOrder(flow.purchase)).toEqual({ is: 'unconfirmed' });
   expect(await app.payForOrder(flow.purchase)).toMatchObject({ is: 'bought' });
   expect(kept()).toHaveLength(1);
+});
+
+test('a clock that jumps ahead while a pass is awaited makes no refund', async () => {
+  const app = startApp();
+  await newEvening(flows.plans['an hourly pass'], false);
+  addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
+  const clock = jest.spyOn(Date, 'now');
+  const onDelay = () => void clock.mockImplementation(() => now().getTime() + 3600_000);
+  expect(await app.payForOrder(flow.purchase, { onDelay })).toEqual({ is: 'unconfirmed' });
+  clock.mockRestore();
 });
 
 test('an order that was paid elsewhere is bought, though its sheet here is closed', async () => {

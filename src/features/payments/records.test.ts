@@ -14,21 +14,15 @@ it.each([
   ['has moved', on('two', '18:00', '18:30'), 2, 'moved', 'moved'],
   ['has moved and grown', on('two', '18:00', '18:30', '19:00'), 2, 'moved', 'moved'],
   ['has moved, and once more', on('one', '07:00', '07:30'), 3, 'moved', 'moved'],
-  [
-    'stands on its old court at the same times',
-    on('one', '18:00', '18:30'),
-    1,
-    'NOT_MOVED_YET',
-    'PAYMENT_REFUNDED',
-  ],
-  ['went elsewhere instead', on('one', '07:00', '07:30'), 2, 'NOT_MOVED_YET', 'PAYMENT_REFUNDED'],
-  ['is not found', undefined, 0, 'NOT_FOUND', 'NOT_FOUND'],
+  ['stands on its old court at the same times', on('one', '18:00', '18:30'), 1, 'awaited', 'given up'],
+  ['went elsewhere instead', on('one', '07:00', '07:30'), 2, 'awaited', 'given up'],
+  ['is not found', undefined, 0, 'given up', 'given up'],
 ])('a paid move whose booking %s', async (_, booked_slot, reschedule, soon, later) => {
   const data = booked_slot ? ({ booked_slot, reschedule } as Booking) : null;
   jest.mocked(getUserBooking).mockResolvedValue({ ok: true, status: 200, data });
   const after = async (time: number) => {
     const answer = await records.move.record(move, proof, Date.now() - time);
-    return answer.ok ? 'moved' : answer.code;
+    return answer.ok ? 'moved' : answer.status ? 'given up' : 'awaited';
   };
   expect([await after(0), await after(settledWithin + 1)]).toEqual([soon, later]);
 });

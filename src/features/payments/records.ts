@@ -108,10 +108,12 @@ const entryProof = ({ razorpay_payment_id: payment_id, ...order }: GatewayPaymen
   ...order,
 });
 
-// What the gateway's notice has not brought in time, it brings no more.
+// What the gateway's notice has not brought in time is no longer waited for. It may still come: only the services know of a
+// refund, and the phone's clock proves nothing.
 const notYet = (paidAt: number, code: string, message: string): Failed => ({
   ok: false,
-  code: Date.now() - paidAt > settledWithin ? REFUNDED : code,
+  status: Date.now() - paidAt > settledWithin ? 404 : undefined,
+  code,
   message,
 });
 
