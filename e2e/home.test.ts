@@ -107,6 +107,34 @@ test('an answer on its way fetches nobody back, and a taken one is not asked for
   await expect(page).toHaveURL(/Play$/);
 });
 
+test('a push moves no notice under the finger: its own comes with the next look', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  const notices = /notifications\/get-by-user\/1\//;
+  await signIn('9000000001');
+  const listed = page.waitForResponse(notices);
+  await page.goto('/home');
+  const { data, ...body } = await (await listed).json();
+  await press(page, 'Notifications');
+  const accept = page.getByRole('button', { name: 'Accept' }).first();
+  const place = await accept.boundingBox();
+
+  const notice = { ...data[0], _id: 'new', type: 'News', title: 'A new court' };
+  const headers = { 'access-control-allow-origin': '*' };
+  await page.route(notices, route => route.fulfill({ headers, json: { ...body, data: [notice, ...data] } }));
+  const heard = page.waitForResponse(/user-chat-count/);
+  await sandbox.post('push', { mobile: '9000000001', title: 'Baseline', body: 'Come and see', data: {} });
+  await heard;
+  await page.waitForTimeout(500);
+  expect(await accept.boundingBox()).toEqual(place);
+
+  await press(page, 'Back');
+  await page.getByRole('button', { name: /^Notifications/ }).click();
+  await expect(shown(page, 'A new court')).toBeVisible();
+});
+
 test('the home page stands still while it loads, and fills up when the network returns', async ({
   page,
   context,
