@@ -7,7 +7,7 @@ let presses: Promise<unknown> = Promise.resolve();
 
 // A press that pays or saves: what it stands on is not renewed until it has ended.
 export function pressing<Outcome>(press: Promise<Outcome>) {
-  presses = Promise.allSettled([presses, press]);
+  presses = Promise.allSettled([presses, press]).then(() => {}); // their outcomes are nobody's
   return press;
 }
 
