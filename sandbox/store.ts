@@ -10,6 +10,7 @@ const statements = new Map<string, StatementSync>();
 
 export function openStore(file: string) {
   if (file !== ':memory:') mkdirSync(dirname(file), { recursive: true });
+  statements.clear(); // they belong to the store before
   database = new DatabaseSync(file, { timeout: 5000 });
   database.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL');
   statements.clear(); // they belong to the store before
