@@ -118,6 +118,45 @@ test('a message whose answer is lost arrives once, and is seen to', async ({
   expect(await sends(sandbox, 'send-message')).toBe(1);
 });
 
+test('two tabs of one player keep their messages, and each is sent once', async ({
+  page,
+  signIn,
+  sandbox,
+}) => {
+  await signIn(rohan);
+  await open(page, pair);
+  const beside = await page.context().newPage();
+  await open(beside, pair);
+  const offers = button(beside, /^Send again/);
+
+  let letThrough = () => {};
+  const held = new Promise<void>(resolve => (letThrough = resolve));
+  await page.route('**/chat/send-message', async route => {
+    await held;
+    await route.continue();
+  });
+  await write(page, 'On my way');
+  await expect(said(beside, 'Sending...')).toBeVisible();
+  await expect(offers).toHaveCount(0);
+  letThrough();
+  for (const tab of [page, beside]) await expect(button(tab, 'React: On my way')).toBeVisible();
+
+  await page.context().setOffline(true);
+  await write(page, 'In the tunnel');
+  await write(beside, 'Never mind');
+  await expect(said(page, 'Not sent')).toHaveCount(2);
+  await page.context().setOffline(false);
+  await button(page, 'Discard: Never mind').click();
+  await expect(offers).toHaveCount(1);
+  await offers.click();
+  for (const tab of [page, beside]) {
+    await expect(button(tab, 'React: In the tunnel')).toBeVisible({ timeout: 15_000 });
+    await expect(said(tab, 'In the tunnel')).toHaveCount(1);
+    await expect(said(tab, 'Not sent')).toHaveCount(0);
+  }
+  expect(await sends(sandbox, 'send-message')).toBe(2);
+});
+
 test('the chat list follows a message that gets through after Back, and its deletion', async ({
   page,
   signIn,

@@ -1,13 +1,12 @@
 import { useEffect } from 'react';
 
-import { resumeRefunds } from '../features/matches/seats/owed';
 import { Payments } from '../features/payments/Payments';
-import { resumeRoundReports } from '../features/tournaments/scores/report/unreported';
 import { useStore, useUser } from '../store/store';
 import { Guard } from '../ui/Guard';
 import { FlyerOverlay } from './flyer/FlyerOverlay';
 import { MaintenanceNotice } from './MaintenanceNotice';
 import { Pushes } from './Pushes';
+import { goOn } from './waiting';
 
 // What accompanies a signed-in user over all screens. Another user gets all of it anew.
 export function Player() {
@@ -15,9 +14,7 @@ export function Player() {
   const isTourDue = useStore(state => state.UserInfo.showCoverFlow);
   const userId = user?._id;
   useEffect(() => {
-    if (!userId) return;
-    resumeRefunds(userId);
-    resumeRoundReports(userId);
+    if (userId) goOn(userId);
   }, [userId]);
   if (!user || isTourDue) return <Pushes />;
   return (
@@ -26,7 +23,7 @@ export function Player() {
       <Guard key={`flyer ${user._id}`}>
         <FlyerOverlay userId={user._id} />
       </Guard>
-      <Payments key={`payments ${user._id}`} userId={user._id} />
+      <Payments key={`payments ${user._id}`} />
       <MaintenanceNotice />
     </>
   );

@@ -1,5 +1,29 @@
 // How the operator's configuration is read.
-import type { FrontEndConfig, Tab } from '../services/configuration';
+import type { FrontEndConfig, HomeFlag, Tab } from '../services/configuration';
+import { fitting, needing } from './fitting';
+
+// A key whose value is of another kind than its readers expect counts as missing.
+export const asConfigured = (typed: unknown): FrontEndConfig =>
+  fitting<FrontEndConfig>(typed, {
+    bottomTabShow: {},
+    homeFlags: [needing<HomeFlag>(['name'], { name: '' })],
+    homeBookCourtMsg: '',
+    homeCreateMatchMsg: '',
+    event_social_share_message: '',
+    event_corporate_share_message: '',
+    event_destination_share_message: '',
+    event_competition_share_message: '',
+    event_coaching_share_message: '',
+    whitelistedNumbersforUGT: [''],
+    whitelistedNumbersNRT: [''],
+    locationErrorMessage: '',
+    popupVenueMsg: '',
+    tooltipMessageEvent: {},
+    hide_registration: {},
+    hide_fillrate_v3: {},
+    hourlyPassSubTitl: '',
+    split_payment_inapp_info_message: '',
+  }) ?? {};
 
 export const isSet = (value: unknown) => Boolean(value);
 

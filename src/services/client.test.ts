@@ -13,7 +13,7 @@ jest.mock('../platform/forms');
 jest.mock('../platform/network', () => ({ isOnline: jest.fn() }));
 jest.mock('../platform/push', () => ({ forgetPushToken: jest.fn() }));
 jest.mock('../platform/storage', () => ({
-  storage: { read: jest.fn(), write: jest.fn(), remove: jest.fn() },
+  storage: { read: jest.fn(), write: jest.fn(), remove: jest.fn(), names: () => [] },
 }));
 
 jest.useFakeTimers();

@@ -1,5 +1,6 @@
 // What the operator switches and words without a new version of the app. Any key may be missing.
 
+import { asConfigured } from '../rules/configuration';
 import type { TournamentFormat } from './events';
 import { operation } from './operation';
 
@@ -88,7 +89,7 @@ export type Tooltip =
 export const getCOnfigData = operation({
   call: 'GET social',
   request: () => '/config/fe',
-  answer: (body: { data?: FrontEndConfig }) => body.data ?? {},
+  answer: (body: { data?: unknown }) => asConfigured(body.data),
   bearer: 'service',
   tellsHealth: false,
 });

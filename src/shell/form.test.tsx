@@ -1,8 +1,9 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { KeyValueStorage } from '../platform/storage';
-import { draft, forgetDrafts } from '../store/drafts';
+import { storage } from '../platform/storage';
+import { draft } from '../store/drafts';
+import { forgetSaved } from '../store/saved';
 import { store } from '../store/store';
 import { Field } from '../ui/Field';
 import { useForm } from './form';
@@ -14,6 +15,7 @@ jest.mock('../platform/storage/device', () => {
       getString: (key: string) => kept.get(key),
       set: (key: string, text: string) => kept.set(key, text),
       remove: (key: string) => kept.delete(key),
+      getAllKeys: () => [...kept.keys()],
     },
   };
 });
@@ -22,6 +24,8 @@ interface Visit {
   name: string;
   courts: { id: number; title: string }[];
 }
+
+const forgetDrafts = () => forgetSaved(name => name === 'drafts u1');
 
 const start: Visit = { name: 'Smash Yard', courts: [] };
 const problemsWith = ({ name }: Visit) => (name.trim() ? {} : { name: 'Enter a name' });
@@ -52,7 +56,7 @@ const press = (words: string) => fireEvent.press(screen.getByText(words));
 const changes = () => JSON.parse(screen.getByTestId('changes').props.children);
 
 beforeEach(() => {
-  forgetDrafts('u1');
+  forgetDrafts();
   store.dispatch({ type: 'SESSION_STARTED', payload: { accessToken: 'x', user: { _id: 'u1' } as never } });
 });
 
@@ -97,11 +101,11 @@ test('two answers that come at once both find their place, also after the page w
 });
 
 test('an answer that outlasts the sign-out does not bring the draft back', () => {
-  const before = draft<Visit>('visit');
-  forgetDrafts('u1');
-  draft<Visit>('visit');
+  const before = draft('visit', start);
+  forgetDrafts();
+  draft('visit', start);
   before.put({ name: 'Ace Club' });
-  expect(KeyValueStorage.getItem('drafts u1')).toBeFalsy();
+  expect(storage.read('drafts u1')).toBeUndefined();
 });
 
 test('its functions stay the same while somebody types: only the field in hand is drawn again', async () => {

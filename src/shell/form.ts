@@ -26,7 +26,7 @@ export const changesTo = <Values extends object>(there: Partial<Values>, entries
 // Only the changes are held, over the record as it is now. Nothing is judged before the first try to save; from then on every
 // change is.
 export function useForm<Values extends object>({ start, problemsWith, draft: name }: Options<Values>) {
-  const [entries] = useState(() => draft<Values>(name));
+  const [entries] = useState(() => draft<Values>(name, start));
   const changes = useSyncExternalStore(entries.subscribe, entries.now);
   const [isJudged, setJudged] = useState(false);
   const fields = useRef<Partial<Record<string, Focusable | null>>>({});

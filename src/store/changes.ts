@@ -1,10 +1,12 @@
 import type { User } from '../services/accounts';
 import type { Conversation } from '../services/chat';
 import type { FrontEndConfig } from '../services/configuration';
+import type { Lasting } from './lasting';
 import type { NotificationMark, Place, Position } from './records';
 
 // Every change that the store knows, with what it carries.
 interface Payloads {
+  RESTORED: Lasting; // by a restart, or after another window has changed it
   SESSION_STARTED: { accessToken: string; user: User };
   SESSION_ENDED: undefined;
 

@@ -1,4 +1,6 @@
-import { KeyValueStorage, storage } from '../platform/storage';
+import { fitting, type Like } from '../rules/fitting';
+import { shared } from '../ui/shared';
+import { saved } from './saved';
 import { store } from './store';
 
 // What was entered in a form and is not accepted yet.
@@ -8,47 +10,34 @@ export interface Entries<Values> {
   subscribe: (changed: () => void) => () => void;
 }
 
-function entries<Values>(first: Partial<Values>, keep?: (next: Partial<Values>) => void): Entries<Values> {
-  let current = first;
-  const readers = new Set<() => void>();
-  return {
-    now: () => current,
-    put(next) {
-      current = next;
-      keep?.(next);
-      readers.forEach(changed => changed());
-    },
-    subscribe(changed) {
-      readers.add(changed);
-      return () => void readers.delete(changed);
-    },
-  };
-}
+type Drafts = Partial<Record<string, object>>;
 
-const place = (userId: string) => `drafts ${userId}`;
+const none = {};
+
 const draftsOf = (userId: string) =>
-  (KeyValueStorage.getItem(place(userId)) ?? {}) as Record<string, object | undefined>;
-
-const inUse = new Map<string, unknown>();
+  saved<Drafts>(`drafts ${userId}`, kept => fitting<Drafts>(kept, {}) ?? {});
 
 // A draft lies on the device, under its user. All who ask for it share it: two pages of one form, and an upload that ends
-// after its page was left. Without a name, the entries go with the page.
-export function draft<Values>(name?: string): Entries<Values> {
+// after its page was left. Without a name, the entries go with the page. What isn't `like` the form's values is left out.
+export function draft<Values extends object>(
+  name: string | undefined,
+  like: Partial<Values>,
+): Entries<Values> {
   const userId = store.getState().UserInfo.user?._id;
-  if (!name || !userId) return entries<Values>({});
-  const key = `${userId} ${name}`;
-  const known = inUse.get(key) as Entries<Values> | undefined;
-  if (known) return known;
-  const opened: Entries<Values> = entries((draftsOf(userId)[name] ?? {}) as Partial<Values>, next => {
-    if (inUse.get(key) !== opened) return; // its user has signed out
-    const isEmpty = Object.keys(next).length === 0;
-    KeyValueStorage.setItem(place(userId), { ...draftsOf(userId), [name]: isEmpty ? undefined : next });
-  });
-  inUse.set(key, opened);
-  return opened;
-}
-
-export function forgetDrafts(userId: string) {
-  inUse.clear();
-  storage.remove(place(userId));
+  if (!name || !userId) {
+    const { get: now, set: put, subscribe } = shared<Partial<Values>>({});
+    return { now, put, subscribe };
+  }
+  const drafts = draftsOf(userId);
+  let kept: object | undefined;
+  let entries: Partial<Values> = none;
+  return {
+    now() {
+      const there = drafts.now()[name];
+      if (there !== kept) entries = fitting((kept = there), like as Like<Partial<Values>>) ?? none;
+      return entries;
+    },
+    put: next => drafts.change(all => ({ ...all, [name]: Object.keys(next).length ? next : undefined })),
+    subscribe: drafts.subscribe,
+  };
 }

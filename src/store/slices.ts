@@ -4,6 +4,7 @@ import type { User } from '../services/accounts';
 import type { Conversation } from '../services/chat';
 import type { FrontEndConfig } from '../services/configuration';
 import { slice, type Change } from './changes';
+import type { Lasting, PartOfLasting } from './lasting';
 import type { NotificationMark, Place, Position } from './records';
 
 // Stands until a city is chosen.
@@ -93,11 +94,13 @@ const slices = combineReducers({
 
 export type State = ReturnType<typeof slices>;
 
-const firstState = slices(undefined, { type: 'SERVER_UP' });
+export const firstState = slices(undefined, { type: 'SERVER_UP' });
 
 // The token and the user change in one step, so that no screen sees one without the other.
 export function reduce(state: State = firstState, change: Change): State {
   switch (change.type) {
+    case 'RESTORED':
+      return withLasting(state, change.payload);
     case 'SESSION_STARTED':
       return {
         ...state,
@@ -110,6 +113,15 @@ export function reduce(state: State = firstState, change: Change): State {
       return slices(state, change);
   }
 }
+
+export const withLasting = <Known extends Lasting>(
+  known: Known,
+  { AuthReducer, UserInfo }: PartOfLasting,
+): Known => ({
+  ...known,
+  AuthReducer: { ...known.AuthReducer, ...AuthReducer },
+  UserInfo: { ...known.UserInfo, ...UserInfo },
+});
 
 // All that is personal goes with the session.
 function whatBelongsToThePhone({ AuthReducer, UserInfo }: State): State {

@@ -2,54 +2,50 @@ import { useSelector } from 'react-redux';
 import { legacy_createStore as createStore, type Store } from 'redux';
 
 import { hearOtherWindows, startOver } from '../platform/host';
-import { storage } from '../platform/storage';
 import type { Change } from './changes';
-import { reduce, type State } from './slices';
+import { lastingOf, readLasting } from './lasting';
+import { saved } from './saved';
+import { reduce, withLasting, type State } from './slices';
 
-const savedUnder = 'root';
+const lasting = saved('root', readLasting);
 
 // The device's store answers at once, so the first screen already sees the saved session.
-export const store: Store<State, Change> = createStore(reduce, restored());
+export const store: Store<State, Change> = createStore(
+  reduce,
+  reduce(undefined, { type: 'RESTORED', payload: lasting.now() }),
+);
 
-let savedToken = store.getState().AuthReducer.accessToken;
+let last = store.getState();
 
 store.subscribe(save);
-hearOtherWindows(() => hasSessionChanged() && startOver());
+hearOtherWindows(catchUp);
 
-function saved(): Partial<State> {
-  try {
-    return JSON.parse(storage.read(savedUnder) ?? '{}') ?? {};
-  } catch {
-    return {};
-  }
-}
-
-function restored(): State {
-  const first = reduce(undefined, { type: 'SERVER_UP' });
-  const { AuthReducer, UserInfo } = saved();
-  return {
-    ...first,
-    AuthReducer: { ...first.AuthReducer, ...AuthReducer },
-    // only a failed request of this run can tell that the services are down
-    UserInfo: { ...first.UserInfo, ...UserInfo, isServerDown: false },
-  };
-}
-
-let last: Pick<State, 'AuthReducer' | 'UserInfo'> | undefined;
-
-function save() {
-  const { AuthReducer, UserInfo } = store.getState();
-  if (AuthReducer === last?.AuthReducer && UserInfo === last?.UserInfo) return;
+function catchUp() {
   if (hasSessionChanged()) return startOver();
-  last = { AuthReducer, UserInfo };
-  storage.write(savedUnder, JSON.stringify(last));
-  if (AuthReducer.accessToken !== savedToken) savedToken = readToken();
+  last = withLasting(last, lasting.now());
+  store.dispatch({ type: 'RESTORED', payload: lasting.now() });
+}
+
+// Only what this window has changed.
+function save() {
+  const [before, now] = [lastingOf(last), lastingOf(store.getState())];
+  const changes = {
+    AuthReducer: changed(before.AuthReducer, now.AuthReducer),
+    UserInfo: changed(before.UserInfo, now.UserInfo),
+  };
+  if (!changes.AuthReducer && !changes.UserInfo) return;
+  if (hasSessionChanged()) return startOver();
+  last = store.getState();
+  lasting.change(there => withLasting(there, changes));
+}
+
+function changed<Slice extends object>(before: Slice, now: Slice) {
+  const fields = Object.entries(now).filter(([name, value]) => value !== before[name as keyof Slice]);
+  return fields[0] && (Object.fromEntries(fields) as Partial<Slice>);
 }
 
 // Another window has signed in or out: this one must not write its old session over that.
-const hasSessionChanged = () => readToken() !== savedToken;
-
-const readToken = () => saved().AuthReducer?.accessToken ?? '';
+const hasSessionChanged = () => lasting.now().AuthReducer.accessToken !== last.AuthReducer.accessToken;
 
 export const useStore = useSelector.withTypes<State>();
 export const useUser = () => useStore(state => state.UserInfo.user);

@@ -3,7 +3,6 @@ export { ApplyCoupons } from './ApplyCoupons';
 export { asPaid } from './asPaid';
 export { CheckoutOptions, OptionSwitches, type OptionRow } from './CheckoutOptions';
 export { DueNow } from './DueNow';
-export { untilAnswered } from './finish';
 export { coinsRow, membershipRow, passRow } from './optionRows';
 export { withOption, type Option } from './options';
 export { Payable } from './Payable';

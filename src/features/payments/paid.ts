@@ -1,5 +1,6 @@
 import type { GatewayPayment } from '../../platform/checkout';
-import { KeyValueStorage } from '../../platform/storage';
+import { needing } from '../../rules/fitting';
+import { keptUntilAnswered } from '../../shell/untilAnswered';
 import type { Kind, RecordDetails } from './records';
 
 // One that the services told of comes without a signature, and with the id of what it has bought.
@@ -20,16 +21,32 @@ export type Paid<K extends Kind = Kind> = {
 }[K];
 
 export const idOf = ({ proof }: Paid) => proof.razorpay_payment_id;
-const place = (userId: string) => `payments ${userId}`;
 
-export function paidBy(userId: string): Paid[] {
-  const kept = KeyValueStorage.getItem(place(userId));
-  return Array.isArray(kept) ? kept : [];
-}
+// Those that this release can record.
+const kinds: Record<Kind, true> = {
+  booking: true,
+  move: true,
+  match: true,
+  share: true,
+  event: true,
+  tournament: true,
+  pass: true,
+  membership: true,
+  individual: true,
+};
 
-const beside = (payment: Paid) => paidBy(payment.userId).filter(other => idOf(other) !== idOf(payment));
+const like = needing<Paid>(['kind', 'details', 'amount', 'proof', 'paidAt'], {
+  details: {},
+  amount: 0,
+  proof: needing<Proof>(['razorpay_payment_id', 'razorpay_order_id', 'razorpay_signature'], {
+    razorpay_payment_id: '',
+    razorpay_order_id: '',
+    razorpay_signature: '',
+  }),
+  paidAt: 0,
+});
 
-export const save = (payment: Paid) =>
-  KeyValueStorage.setItem(place(payment.userId), [...beside(payment), payment]);
-
-export const remove = (payment: Paid) => KeyValueStorage.setItem(place(payment.userId), beside(payment));
+export const payments = keptUntilAnswered<Paid>('payments', idOf, kept => {
+  const paid = like(kept);
+  return paid && Object.hasOwn(kinds, paid.kind) ? paid : undefined;
+});

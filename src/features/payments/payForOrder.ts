@@ -5,7 +5,7 @@ import type { ApiResult, Failed } from '../../services/apiResult';
 import type { PaymentOrder } from '../../services/bookings';
 import { store } from '../../store/store';
 import { finish } from './finish';
-import { paidBy, save, type Paid, type Proof } from './paid';
+import { payments, type Paid, type Proof } from './paid';
 import type { Kind, RecordDetails } from './records';
 
 // What is bought: one request and some data, so that every purchase runs the same way.
@@ -45,7 +45,7 @@ export async function payForOrder<K extends Kind>(
   { isWanted = () => true, onDelay }: Watcher = {},
 ): Promise<Outcome> {
   const { user } = store.getState().UserInfo;
-  const waiting = user && what && paidBy(user._id).find(paid => paid.what === what);
+  const waiting = user && what && payments.of(user._id).find(paid => paid.what === what);
   if (waiting) return outcomeOf(waiting, waiting.proof.razorpay_order_id, onDelay);
 
   const answer = await create();
@@ -73,7 +73,7 @@ export async function payForOrder<K extends Kind>(
       paidAt: Date.now(),
       isRecorded: !proof.razorpay_signature,
     } as Paid;
-    save(paid);
+    payments.put(paid);
     storage.remove(doubtAbout(order_id));
   }
   return outcomeOf(paid, id, onDelay);
@@ -98,7 +98,7 @@ const withoutPayment = [
 ];
 
 const savedPayment = (user: User, order_id: string) =>
-  paidBy(user._id).find(({ proof }) => proof.razorpay_order_id === order_id);
+  payments.of(user._id).find(({ proof }) => proof.razorpay_order_id === order_id);
 
 // One that the services have recorded, though this device never heard of it.
 const knownPayment = ({ _id, order_id = '', razor_id }: PaymentOrder): Proof | undefined =>

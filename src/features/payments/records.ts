@@ -44,7 +44,7 @@ type Records = {
 };
 
 // How the services hear of a payment. They take the same one as often as it comes.
-// A new kind of purchase has its details above, a row here, and a row in evenings/flows.testing.ts.
+// A new kind of purchase has its details above, a row here, its name in paid.ts, and a row in evenings/flows.testing.ts.
 export const records: Records = {
   booking: {
     record: ({ bookingId, payment }, { razorpay_payment_id, razorpay_order_id, razorpay_signature }) =>

@@ -1,9 +1,9 @@
 import { finish } from './finish';
-import { paidBy } from './paid';
+import { payments } from './paid';
 import { tellConfirmed, tellPlayer } from './tellPlayer';
 
 export function resumePayments(userId: string) {
-  for (const payment of paidBy(userId)) {
+  for (const payment of payments.of(userId)) {
     finish(payment).then(({ ending }) => {
       if (ending === 'refunded' || ending === 'unconfirmed') tellPlayer({ is: ending });
       else if (ending === 'recorded' && !payment.isRecorded) tellConfirmed();

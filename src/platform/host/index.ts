@@ -6,3 +6,4 @@ export const screensHaveAddresses = false;
 // A phone runs the app once, and keeps no address that would lead back to where it was.
 export const hearOtherWindows = (_saved: () => void) => {};
 export const startOver = () => {};
+export const alone = (_name: string, work: () => void | Promise<void>) => Promise.resolve().then(work);

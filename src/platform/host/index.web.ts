@@ -5,3 +5,7 @@ export const screensHaveAddresses = true;
 // Each window of the browser runs the app, and all of them save to one place.
 export const hearOtherWindows = (saved: () => void) => addEventListener('storage', saved);
 export const startOver = () => location.replace('/');
+
+// Of all windows only one at a time does the work of this name. One that has closed holds up nobody.
+export const alone = (name: string, work: () => void | Promise<void>): Promise<void> =>
+  'locks' in navigator ? navigator.locks.request(name, work) : Promise.resolve().then(work);

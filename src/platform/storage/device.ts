@@ -6,6 +6,7 @@ interface Device {
   getString: (key: string) => string | undefined;
   set: (key: string, text: string) => void;
   remove: (key: string) => void;
+  getAllKeys: () => string[];
 }
 
 const id = 'mmkv.default';
@@ -50,6 +51,7 @@ function withoutFile(): Device {
     getString: key => texts.get(key),
     set: (key, text) => void texts.set(key, text),
     remove: key => void texts.delete(key),
+    getAllKeys: () => [...texts.keys()],
   };
 }
 

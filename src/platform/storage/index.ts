@@ -11,6 +11,7 @@ export const storage = {
     }
   },
   remove: (key: string) => void device.remove(key),
+  names: () => device.getAllKeys(),
 };
 
 // Records and lists are kept as JSON and come back as they were.

@@ -1,14 +1,20 @@
 import { deleteProfile, logOut } from '../../../services/accounts';
-import { endSession } from '../../../services/session';
+import { NETWORK_UNAVAILABLE } from '../../../services/apiResult';
+import { endSession, forgetTyped } from '../../../services/session';
 import { useAction } from '../../../shell/act';
 import { confirm } from '../../../shell/ask';
-import { successToast } from '../../../shell/toast';
+import { errorToast, successToast } from '../../../shell/toast';
 
 export function useLeaving() {
   const logout = useAction(logOut, {
     done() {
       endSession();
       successToast('Logged out successfully.');
+    },
+    // The services may have ended the session all the same.
+    failed({ code, message }) {
+      if (code !== NETWORK_UNAVAILABLE) forgetTyped();
+      errorToast(message);
     },
   });
   const deletion = useAction(deleteProfile, {

@@ -1,3 +1,4 @@
+import { alone, hearOtherWindows } from '../../../platform/host';
 import type { Failed } from '../../../services/apiResult';
 import { sendNewMessage, type ChatMessage } from '../../../services/chat';
 import { uploadMedia } from '../../../services/uploads';
@@ -20,31 +21,56 @@ let written = 0;
 // What is written leaves one after another and once. What doesn't get through stays, marked, until the user decides.
 export function newOutbox({ chatId, author, reader, isOver, sent, failed }: Surroundings) {
   const userId = author()._id;
-  const state = shared(savedUnsent(userId, chatId));
+  const state = shared<Unsent[]>([]);
+  const inHand = new Set<string>(); // what this window is sending
+  let known: Unsent[] | undefined; // as it last lay on the device
   let turn: Promise<unknown> = Promise.resolve();
   let isPosting = false;
 
   const find = (id: string) => state.get().find(({ _id }) => _id === id);
 
-  function keep(all: Unsent[]) {
-    state.set(all);
-    if (!isOver()) saveUnsent(userId, chatId, all);
+  function keep(changed: (all: Unsent[]) => Unsent[]) {
+    follow();
+    state.set(changed(state.get()));
+    if (isOver()) return;
+    saveUnsent(userId, chatId, state.get());
+    known = savedUnsent(userId, chatId);
   }
 
   const change = (id: string, fields: Partial<Unsent>) =>
-    keep(state.get().map(unsent => (unsent._id === id ? { ...unsent, ...fields } : unsent)));
+    keep(all => all.map(unsent => (unsent._id === id ? { ...unsent, ...fields } : unsent)));
 
-  const drop = (id: string) => keep(state.get().filter(({ _id }) => _id !== id));
+  const drop = (id: string) => keep(all => all.filter(({ _id }) => _id !== id));
+
+  // Another window may have written, sent or dropped some since.
+  function follow() {
+    const there = savedUnsent(userId, chatId);
+    if (there === known) return;
+    known = there;
+    const own = state
+      .get()
+      .filter(({ _id, medium, isPreviewed }) => medium ?? isPreviewed ?? inHand.has(_id));
+    const others = (there ?? []).filter(({ _id }) => !own.some(unsent => unsent._id === _id));
+    state.set([...others, ...own].sort((one, other) => one.createdAt.localeCompare(other.createdAt)));
+    others.filter(({ hasFailed }) => !hasFailed).forEach(({ _id }) => void alone(_id, () => giveUp(_id)));
+  }
+
+  // Nothing goes on by itself after a restart: what is on its way once no window sends it has failed.
+  function giveUp(id: string) {
+    follow();
+    if (!inHand.has(id) && find(id)?.hasFailed !== true) change(id, { hasFailed: true });
+  }
 
   // No other that is in doubt can be this stored message.
   function confirm(id: string, stored: ChatMessage) {
     const unsent = find(id);
-    const others = state.get().filter(other => other !== unsent);
-    keep(
-      others.map(({ doubt, ...other }) => ({
-        ...other,
-        doubt: doubt && { ...doubt, known: [...doubt.known, stored._id] },
-      })),
+    keep(all =>
+      all
+        .filter(({ _id }) => _id !== id)
+        .map(({ doubt, ...other }) => ({
+          ...other,
+          doubt: doubt && { ...doubt, known: [...doubt.known, stored._id] },
+        })),
     );
     sent(stored, unsent);
   }
@@ -52,7 +78,8 @@ export function newOutbox({ chatId, author, reader, isOver, sent, failed }: Surr
   // After each page. While a request is out, its answer may still claim what the page shows.
   function settle() {
     if (isPosting) return;
-    const arrived = arrivedOf(state.get(), reader.state.get().history, userId);
+    const own = state.get().filter(({ _id, hasFailed }) => hasFailed || inHand.has(_id));
+    const arrived = arrivedOf(own, reader.state.get().history, userId);
     arrived.forEach((stored, { _id }) => confirm(_id, stored));
   }
 
@@ -103,13 +130,19 @@ export function newOutbox({ chatId, author, reader, isOver, sent, failed }: Surr
     return posting;
   }
 
-  async function deliver(unsent: Unsent) {
-    const failure = (unsent.medium && (await upload(unsent))) ?? (await inTurn(unsent._id));
-    const refused = find(unsent._id);
-    if (!failure || !refused) return;
-    change(unsent._id, { hasFailed: true });
-    if (!isOver()) failed(failure, refused);
-  }
+  const deliver = ({ _id }: Unsent) =>
+    alone(_id, async () => {
+      follow();
+      const unsent = find(_id);
+      if (!unsent) return; // another window was faster
+      inHand.add(_id);
+      const failure = (unsent.medium && (await upload(unsent))) ?? (await inTurn(_id));
+      inHand.delete(_id);
+      const refused = find(_id);
+      if (!failure || !refused) return;
+      change(_id, { hasFailed: true });
+      if (!isOver()) failed(failure, refused);
+    });
 
   function send(words: Pick<Unsent, 'text' | 'medium' | 'isPreviewed'>) {
     const unsent = {
@@ -117,7 +150,7 @@ export function newOutbox({ chatId, author, reader, isOver, sent, failed }: Surr
       createdAt: new Date().toISOString(),
       ...words,
     };
-    keep([...state.get(), unsent]);
+    keep(all => [...all, unsent]);
     void deliver(unsent);
   }
 
@@ -127,6 +160,9 @@ export function newOutbox({ chatId, author, reader, isOver, sent, failed }: Surr
     change(id, { hasFailed: false, ...words });
     void deliver(unsent);
   }
+
+  follow();
+  hearOtherWindows(follow);
 
   return { state, send, sendAgain, drop, settle };
 }

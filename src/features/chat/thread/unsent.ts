@@ -1,7 +1,7 @@
 import type { PickedMedium } from '../../../platform/media';
-import { KeyValueStorage } from '../../../platform/storage';
+import { fitting, needing } from '../../../rules/fitting';
 import type { ChatMessage } from '../../../services/chat';
-import { unsentOf } from '../../../services/session';
+import { saved } from '../../../store/saved';
 import { messagesOf, type History } from './history';
 
 // What the user has written and the service has not been seen to take.
@@ -62,16 +62,34 @@ export function conversationOf(history: History, all: Unsent[], userId: string):
 
 export const isStored = (message: ChatMessage | Unsent): message is ChatMessage => 'user' in message;
 
-type Saved = Record<string, Unsent[] | undefined>; // by conversation
+type ByChat = Partial<Record<string, Unsent[]>>;
 
-const savedBy = (userId: string) => (KeyValueStorage.getItem(unsentOf(userId)) ?? {}) as Saved;
+const message = needing<Unsent>(['_id', 'createdAt'], {
+  _id: '',
+  createdAt: '',
+  text: '',
+  image: '',
+  video: '',
+  hasFailed: true,
+  doubt: needing<Doubt>(['since', 'known'], { since: 0, known: [''] }),
+});
 
-// Nothing goes on by itself after a restart. A file that was not uploaded is gone then, but not its text.
+const savedBy = (userId: string) =>
+  saved<ByChat>(`unsent ${userId}`, kept =>
+    Object.fromEntries(
+      Object.entries(fitting<ByChat>(kept, {}) ?? {}).map(([chatId, all]) => [
+        chatId,
+        fitting<Unsent[]>(all, [message]),
+      ]),
+    ),
+  );
+
+// A file that was not uploaded is gone after a restart, but not its text.
 export function saveUnsent(userId: string, chatId: string, all: Unsent[]) {
   const kept = all
     .filter(({ text, image, video }) => text ?? image ?? video)
-    .map(({ medium, isPreviewed, ...unsent }) => ({ ...unsent, hasFailed: true }));
-  KeyValueStorage.setItem(unsentOf(userId), { ...savedBy(userId), [chatId]: kept[0] && kept });
+    .map(({ medium, isPreviewed, ...unsent }) => unsent);
+  savedBy(userId).change(chats => ({ ...chats, [chatId]: kept[0] && kept }));
 }
 
-export const savedUnsent = (userId: string, chatId: string) => savedBy(userId)[chatId] ?? [];
+export const savedUnsent = (userId: string, chatId: string) => savedBy(userId).now()[chatId];

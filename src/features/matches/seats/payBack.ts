@@ -1,21 +1,17 @@
-import { answered, type ApiResult } from '../../../services/apiResult';
+import type { ApiResult } from '../../../services/apiResult';
 import { getMatchesByDetailsById } from '../../../services/matches';
 import { cancelMatchMakingRefund } from '../../../services/matchPlay';
 import { errorToast, successToast } from '../../../shell/toast';
-import { untilAnswered } from '../../payments';
 import { refunds, type Owed } from './owed';
 
 // A removal whose answer was lost may still be at work for so long.
 const underWayFor = 2 * 60_000;
-
-const isStillOwed = (owed: Owed) => refunds.has(owed.ownerId, owed);
 
 // Asks for the refund once the match says that the player is out, and until it is answered.
 export async function payBack(owed: Owed) {
   let isOut = false;
 
   async function ask(): Promise<ApiResult<unknown>> {
-    if (!isStillOwed(owed)) return answered();
     const match = await getMatchesByDetailsById(owed.refund.booking_id);
     if (!match.ok) return match;
     isOut = !match.data.booking_players?.some(({ _id }) => _id === owed.seatId);
@@ -25,10 +21,9 @@ export async function payBack(owed: Owed) {
     return !answer.ok && (answer.status ?? 400) < 300 ? { ...answer, status: 400 } : answer;
   }
 
-  const ending = await untilAnswered(owed.ownerId, ask);
-  if (ending === 'left' || !isStillOwed(owed)) return;
-  refunds.forget(owed.ownerId, owed);
-  if (ending !== 'recorded') errorToast('Something went wrong, please try again');
+  const answer = await refunds.settle(owed, ask);
+  if (!answer) return;
+  if (!answer.ok) errorToast('Something went wrong, please try again');
   else if (isOut && owed.bringsMoney) successToast('The refund was successful.');
 }
 

@@ -16,7 +16,7 @@ import { payBack } from './payBack';
 export function useRemoval(match: Match) {
   async function remove(userId: string, how?: { withRefund: true }) {
     const owed = how && owedTo(match, userId);
-    if (owed) refunds.put(owed.ownerId, owed);
+    if (owed) refunds.put(owed);
     const answer = await removePlayerFromMatch({
       userId,
       bookingId: match._id,
@@ -49,7 +49,7 @@ function owedTo(match: Match, playerId: string): Owed | undefined {
   const { quillocoin_used: coins = 0, amount_paid_after_quillocoin: cash = price - coins } = payment;
   const parts = { quillocoin_used: toRupees(coins), amount_paid_after_quillocoin: toRupees(cash) };
   return {
-    ownerId: match.user_id,
+    userId: match.user_id,
     seatId: seat._id,
     refund: { user_id, razor_id, razorpay_order_id, price, booking_id: match._id, ...parts },
     bringsMoney: razor_id !== 'MEMBERSHIP_BOOKING' && percentBack(match, Date.now()) > 0,

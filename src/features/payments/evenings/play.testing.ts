@@ -67,7 +67,12 @@ jest.mock('../../../platform/storage/device', () => {
   const texts = new Map<string, string>();
   const set = (key: string, text: string) => texts.set(key, text);
   return {
-    device: { getString: (key: string) => texts.get(key), set, remove: (key: string) => texts.delete(key) },
+    device: {
+      getString: (key: string) => texts.get(key),
+      set,
+      remove: (key: string) => texts.delete(key),
+      getAllKeys: () => [...texts.keys()],
+    },
   };
 });
 jest.mock('../../../platform/push', () => ({ forgetPushToken: () => {} }));
@@ -198,7 +203,7 @@ async function evening(begin: Begin) {
   isBadEvening = true;
   const told: Outcome['is'][] = [];
 
-  const finishAll = () => Promise.all(app.paidBy(user._id).map(payment => app.finish(payment)));
+  const finishAll = () => Promise.all(app.payments.of(user._id).map(payment => app.finish(payment)));
   for (let press = 0; press < 4 && !told.includes('bought'); press++) {
     if (happens(0.1)) store.dispatch({ type: 'SESSION_ENDED' });
     if (!store.getState().UserInfo.user) signIn();
@@ -220,7 +225,7 @@ async function evening(begin: Begin) {
   app = startApp();
   signIn();
   await finishAll();
-  for (let tick = 0; tick < 50 && app.paidBy(user._id).length; tick++) await soon();
+  for (let tick = 0; tick < 50 && app.payments.of(user._id).length; tick++) await soon();
   waitAWhile();
 
   const times = flow.timesHad();
@@ -228,7 +233,7 @@ async function evening(begin: Begin) {
   expect(kept()).toEqual(times ? [expect.objectContaining({ captured: true })] : []);
   expect(coinBalance(user._id)).toBe(coins - times * (flow.coins ?? 0));
   if (told.includes('bought')) expect(isCaptureAsked).toBe(records[flow.purchase.kind].isCaptured);
-  expect(app.paidBy(user._id)).toEqual([]);
+  expect(app.payments.of(user._id)).toEqual([]);
   return times;
 }
 

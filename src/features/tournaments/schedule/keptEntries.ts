@@ -11,7 +11,7 @@ export function useKeptUntil(isDrawn: boolean, categoryId: string) {
   useEffect(() => {
     if (!isDrawn) return;
     for (const name of [formDraft(categoryId), pointsDraft(categoryId)]) {
-      const entries = draft(name);
+      const entries = draft(name, {});
       if (Object.keys(entries.now()).length > 0) entries.put({});
     }
   }, [isDrawn, categoryId]);

@@ -29,12 +29,15 @@ interface Typed {
   begunOver: SetScore[]; // and which score was saved
 }
 
+const aSet: SetScore = { score1: '', score2: '' };
+const anyScore: Typed = { isOpen: false, sheet: [aSet], begunFor: '', begunOver: [aSet] };
+
 // Entering a match's score: the sheet, its check, the question, the request and the round's report. What is typed lies on
 // the device under the match, so it outlives the card, the list and the app itself.
 export function useScoreEntry({ tournamentId, match, teams, question, send, onSaved }: Options) {
   const userId = useUser()?._id ?? '';
   const name = `score ${match._id}`;
-  const typed = draft<Typed>(name);
+  const typed = draft(name, anyScore);
   const {
     isOpen = false,
     sheet: entered,

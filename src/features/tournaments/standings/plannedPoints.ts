@@ -15,7 +15,7 @@ const proposed = (teams: number): WinnerPointsRound[] =>
   }));
 
 const planned = (categoryId: string) =>
-  draft<{ teams: number; table: WinnerPointsRound[] }>(pointsDraft(categoryId));
+  draft<{ teams: number; table: WinnerPointsRound[] }>(pointsDraft(categoryId), { teams: 0, table: [] });
 
 // What the rounds of a category that isn't drawn yet will be worth. The organiser's own table holds for the number of
 // teams that it was made for.

@@ -1,6 +1,5 @@
 import { OUTCOME_UNKNOWN, type ApiResult } from '../../../../services/apiResult';
-import { reportAll } from './reportAll';
-import { withRoundReport } from './reportRound';
+import { reportRound, withRoundReport } from './reportRound';
 import { unreported } from './unreported';
 
 const ok = { ok: true, status: 200, data: undefined } as const;
@@ -24,11 +23,10 @@ jest.mock('../../../../services/tournamentMatches', () => ({
 jest.mock('../../../../store/store', () => ({
   store: { getState: () => ({ UserInfo: { user: { _id: mockServices.userId } } }) },
 }));
-jest.mock('../../../payments', () => jest.requireActual('../../../payments/finish'));
 jest.mock('../scoreChanges', () => ({ askAfterScore: async () => {} }));
 jest.mock('../../../../platform/storage', () => {
-  const kept = new Map<string, unknown>();
-  return { KeyValueStorage: { getItem: (key: string) => kept.get(key), setItem: kept.set.bind(kept) } };
+  const kept = new Map<string, string>();
+  return { storage: { read: (name: string) => kept.get(name), write: kept.set.bind(kept) } };
 });
 
 const about = {
@@ -84,6 +82,6 @@ test('a report waits while somebody else is signed in, and goes out in its userâ
   await jest.advanceTimersByTimeAsync(60_000);
   expect(mockServices.reports).toEqual([]);
   mockServices.userId = 'referee';
-  reportAll('referee');
+  unreported.of('referee').forEach(noted => reportRound(noted, { isSaved: false }));
   expect(await reportsInTheEnd()).toEqual([true]);
 });

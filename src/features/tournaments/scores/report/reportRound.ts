@@ -1,6 +1,5 @@
-import { answered, OUTCOME_UNKNOWN, type ApiResult, type Failed } from '../../../../services/apiResult';
+import { OUTCOME_UNKNOWN, type ApiResult, type Failed } from '../../../../services/apiResult';
 import { eyeList, isRoundComplete } from '../../../../services/tournamentMatches';
-import { untilAnswered } from '../../../payments';
 import { askAfterScore } from '../scoreChanges';
 import { isLocked } from '../scoreSheet';
 import { unreported, type Unreported } from './unreported';
@@ -17,20 +16,19 @@ export async function withRoundReport(
 ) {
   const noted = { ...about, notedAt: Date.now() };
   const owesOne = unreported.of(noted.userId).some(({ matchId }) => matchId === noted.matchId);
-  unreported.put(noted.userId, noted);
+  unreported.put(noted);
   const answer = await send();
   // A refusal says nothing about an earlier try, whose note this one has replaced.
   if (answer.ok || mayBeSaved(answer) || owesOne) void reportRound(noted, { isSaved: answer.ok });
-  else unreported.forget(noted.userId, noted);
+  else unreported.forget(noted);
   return answer;
 }
 
 // Until it is answered. One too many changes nothing, but one that overtakes its score is in vain: that is waited for.
 export async function reportRound(noted: Unreported, { isSaved }: { isSaved: boolean }) {
-  const { userId, matchId, report, notedAt } = noted;
+  const { matchId, report, notedAt } = noted;
 
   async function ask(): Promise<ApiResult<unknown>> {
-    if (!unreported.has(userId, noted)) return answered();
     if (!isSaved && Date.now() - notedAt < underWayFor) {
       const match = await eyeList(matchId);
       if (!match.ok || !isLocked(match.data)) return notSavedYet;
@@ -38,10 +36,7 @@ export async function reportRound(noted: Unreported, { isSaved }: { isSaved: boo
     return isRoundComplete(report);
   }
 
-  const ending = await untilAnswered(userId, ask);
-  if (ending === 'left' || !unreported.has(userId, noted)) return;
-  unreported.forget(userId, noted);
-  await askAfterScore();
+  if (await unreported.settle(noted, ask)) await askAfterScore();
 }
 
 const notSavedYet = { ok: false, code: 'NOT_SAVED_YET', message: 'The score is still on its way.' } as const;
