@@ -114,6 +114,7 @@ test('after edits, reloads, scores from other phones and bad saves, the table ho
     const meant = tableOf(() => 0);
     world.onWrite = () => {
       for (const [team, name, added] of Object.values(typed)) meant[team]![name] += added;
+      typed = {}; // once
     };
 
     function type() {
