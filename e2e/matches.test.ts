@@ -132,7 +132,9 @@ test('a closed checkout gives the seat back; paid, a failing record is repeated 
 }) => {
   const page = await phone(rohan, `/MatchDetails/${seededId('match mixed doubles')}`);
   await press(page, 'Take seat 4');
+  await expect(shown(page, 'Whitefield Racket Park')).toBeVisible();
   await page.getByRole('switch', { name: 'Pay By Quillo Coins' }).click();
+  await expect(page.getByText('To pay now').locator('..')).toHaveText('To pay now₹508.00');
   await press(page, 'Pay');
   await gateway(page, 'Close');
   await expect(page).toHaveURL(/PaymentFailed/);
@@ -290,6 +292,8 @@ test('no tap on a face removes anybody, and each cross removes its own', async (
     await visit(page, name, screens[name]);
     for (const step of steps) await press(page, step);
     const crosses = page.getByRole('button', { name: /^Remove (?!team)/ });
+    await expect(crosses.first()).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0); // its mask has gone too
     for (const cross of await crosses.all()) {
       const taken = await cross.evaluate(mark => {
         mark.scrollIntoView({ block: 'center' });
