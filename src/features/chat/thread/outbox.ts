@@ -33,7 +33,9 @@ export function newOutbox({ chatId, author, reader, isOver, sent, failed }: Surr
     follow();
     state.set(changed(state.get()));
     if (isOver()) return;
-    saveUnsent(userId, chatId, state.get());
+    // On its way is only what a window sends: whoever reads it otherwise may send it again.
+    const all = state.get().map(unsent => (inHand.has(unsent._id) ? unsent : { ...unsent, hasFailed: true }));
+    saveUnsent(userId, chatId, all);
     known = savedUnsent(userId, chatId);
   }
 
@@ -136,6 +138,7 @@ export function newOutbox({ chatId, author, reader, isOver, sent, failed }: Surr
       const unsent = find(_id);
       if (!unsent) return; // another window was faster
       inHand.add(_id);
+      change(_id, { hasFailed: false });
       const failure = (unsent.medium && (await upload(unsent))) ?? (await inTurn(_id));
       inHand.delete(_id);
       const refused = find(_id);
