@@ -1,4 +1,5 @@
 // Players' and clubs' social profiles, who follows whom, and the user's coins.
+import type { Sport } from '../rules/sports';
 import type { Person } from './accounts';
 import { path } from './address';
 import type { Facility, FacilityCourt } from './clubs';
@@ -26,9 +27,7 @@ export type SocialProfile = Account<{
   gamematches: Record<string, number>; // by sport
   match_results: { win?: number };
   winpercentage: number;
-  last_ten_daya: Partial<
-    Record<'padel_matches' | 'pickleball_matches' | 'padel_matches_win' | 'pickleball_matches_win', number>
-  >;
+  last_ten_daya: Partial<Record<`${Sport}_matches` | `${Sport}_matches_win`, number>>;
   profile_views: number;
   ranking: number;
   people_play_with: Person[];

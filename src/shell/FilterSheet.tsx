@@ -1,13 +1,14 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { knownSport, sports } from '../rules/sports';
 import { Button } from '../ui/Button';
 import { Buttons } from '../ui/Buttons';
 import { Checkbox } from '../ui/Checkbox';
+import { Icon } from '../ui/Icon';
 import { IconButton } from '../ui/IconButton';
 import { Sheet } from '../ui/layers/Sheet';
 import { useLayer } from '../ui/layers/useLayer';
-import { SportMark } from '../ui/SportMark';
 import { Text } from '../ui/Text';
 import { Colors, space } from '../ui/theme';
 import { Touch } from '../ui/Touch';
@@ -26,6 +27,8 @@ interface Props<Filter> {
   children: (filter: Filter, change: (change: Partial<Filter>) => void) => ReactNode; // the fields above the sports
 }
 
+const choices = [{ title: 'All', value: 'all' }, ...[...sports].reverse()];
+
 // A list's filter: the button in its header, and the sheet that this opens. What was entered stays until another
 // filter is in force.
 export function FilterSheet<Filter extends { sport: string }>({
@@ -41,6 +44,7 @@ export function FilterSheet<Filter extends { sport: string }>({
   children,
 }: Props<Filter>) {
   const sheet = useLayer();
+  const sport = knownSport(inForce.sport);
   const [filter, enter] = useState(inForce);
   const [followed, follow] = useState(inForce);
   if (followed !== inForce) {
@@ -69,9 +73,9 @@ export function FilterSheet<Filter extends { sport: string }>({
 
   return (
     <>
-      {(inForce.sport === 'padel' || inForce.sport === 'pickleball') && (
+      {sport && (
         <View style={styles.mark}>
-          <SportMark sport={inForce.sport} size={18} />
+          <Icon name={sport.icon} size={18} />
         </View>
       )}
       <IconButton
@@ -109,18 +113,15 @@ export function FilterSheet<Filter extends { sport: string }>({
         {children(filter, change => enter({ ...filter, ...change }))}
         <Text tone="second">{sportsLabel}</Text>
         <View style={styles.sports}>
-          {['All', 'Pickleball', 'Padel'].map(title => {
-            const sport = title.toLowerCase();
-            return (
-              <Checkbox
-                key={sport}
-                label={title}
-                boxAtEnd
-                isTicked={filter.sport === sport}
-                onChange={() => enter({ ...filter, sport })}
-              />
-            );
-          })}
+          {choices.map(({ title, value }) => (
+            <Checkbox
+              key={value}
+              label={title}
+              boxAtEnd
+              isTicked={filter.sport === value}
+              onChange={() => enter({ ...filter, sport: value })}
+            />
+          ))}
         </View>
       </Sheet>
     </>

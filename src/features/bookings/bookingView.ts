@@ -1,6 +1,7 @@
 // What a court booking tells, and what can be done with it. Both depend on the moment: ask when drawing or pressing.
 import { clubTime, endsAt, startsAt } from '../../rules/clubTime';
 import { shortId } from '../../rules/shortId';
+import { sportOf } from '../../rules/sports';
 import type { BookedSlot, Booking } from '../../services/bookings';
 import type { ClubRules, Numeric } from '../../services/clubs';
 
@@ -32,7 +33,7 @@ export function bookingView(booking: Booking, now: Date) {
     number: shortId(booking.id),
     times: `${from} - ${to}`,
     slot: `${clubTime(booking_date, 'DD MMM')}, ${from} - ${to}`,
-    sport: court?.game?.toLowerCase() === 'padel' ? ('padel' as const) : ('pickleball' as const),
+    sport: sportOf(court?.game).value,
     status: words?.detail,
     bookedBy: bookedBy[razor_id],
     labels: [

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
+import { sportOf } from '../../rules/sports';
 import type { Facility } from '../../services/clubs';
 import { share } from '../../shell/share';
 import { Card, CardTitle } from '../../ui/Card';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { Picture } from '../../ui/Picture';
-import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
 import { radius, space } from '../../ui/theme';
 import { pictureOf, sportsOf } from './club';
@@ -39,7 +39,7 @@ export function ClubTile({ club, hasHeart = true, onPress }: Props) {
       <View style={styles.row}>
         {sportsOf(club).map(sport => (
           <View key={sport} style={styles.sport}>
-            <SportMark sport={sport} size={12} />
+            <Icon name={sportOf(sport).icon} size={12} />
             <Text look="note" style={styles.name}>
               {sport}
             </Text>

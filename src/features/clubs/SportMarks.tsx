@@ -1,20 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 
+import { sportOf } from '../../rules/sports';
 import type { Facility } from '../../services/clubs';
-import { SportMark } from '../../ui/SportMark';
+import { Icon } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
 import { sportsOf } from './club';
-
-const names = { padel: 'Padel', pickleball: 'Pickleball' };
 
 export const SportMarks = ({ club }: { club: Facility }) => (
   <View style={styles.marks}>
     {sportsOf(club).map(sport => (
       <View key={sport} style={styles.mark}>
-        <SportMark sport={sport} size={16} color={Colors.light_blueGrey} />
+        <Icon name={sportOf(sport).icon} size={16} color={Colors.light_blueGrey} />
         <Text look="note" tone="second">
-          {names[sport]}
+          {sportOf(sport).title}
         </Text>
       </View>
     ))}

@@ -1,3 +1,4 @@
+import { knownSport, sports } from '../../rules/sports';
 import type { Facility } from '../../services/clubs';
 
 export const isTestClub = ({ name }: Pick<Facility, 'name'>) => name === 'Testing';
@@ -29,12 +30,10 @@ export const distanceText = ({ distance }: Facility) =>
 // The text 'undefined' stands for no picture.
 export const pictureOf = ({ image }: Pick<Facility, 'image'>) => (image === 'undefined' ? undefined : image);
 
-const sports = ['padel', 'pickleball'] as const;
-
 // Anything else than one of them means both.
 export function sportsOf({ sport_type }: Facility) {
-  const own = sports.filter(sport => sport === sport_type?.toLowerCase());
-  return own.length ? own : sports;
+  const own = knownSport(sport_type?.toLowerCase());
+  return own ? [own.value] : sports.map(({ value }) => value);
 }
 
 // A second number that is empty or 0 means that there is none.

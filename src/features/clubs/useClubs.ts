@@ -1,3 +1,4 @@
+import type { Sport } from '../../rules/sports';
 import { whiteListedUsers } from '../../services/accounts';
 import { getFacilityList } from '../../services/clubs';
 import { testers } from '../../services/settings';
@@ -6,7 +7,7 @@ import { useStore, useUser } from '../../store/store';
 
 export interface ClubFilter {
   city: string;
-  sport: '' | 'all' | 'pickleball' | 'padel';
+  sport: '' | 'all' | Sport;
 }
 
 export const noFilter: ClubFilter = { city: '', sport: '' };

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { sportOf } from '../../rules/sports';
 import type { CoachProfile } from '../../services/coaching';
 import { opens } from '../../shell/opens';
 import { share } from '../../shell/share';
@@ -8,7 +9,6 @@ import { Gradient } from '../../ui/Gradient';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { Picture } from '../../ui/Picture';
-import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
 
@@ -35,7 +35,7 @@ export function CoachCard({ coach, hasShare = true }: { coach: CoachProfile; has
           </Text>
         </CardTitle>
         <View style={styles.detail}>
-          <SportMark sport={sport} size={14} />
+          <Icon name={sportOf(sport).icon} size={14} />
           <Text look="note">{sport}</Text>
         </View>
         <View style={styles.detail}>

@@ -1,14 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
 import { clubTime } from '../../rules/clubTime';
+import { sportOf } from '../../rules/sports';
 import type { CoachingProgram } from '../../services/coaching';
 import { opens } from '../../shell/opens';
 import { share } from '../../shell/share';
 import { Avatar } from '../../ui/Avatar';
 import { Card, CardTitle } from '../../ui/Card';
+import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { Picture } from '../../ui/Picture';
-import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
 
@@ -43,7 +44,7 @@ export function ProgramCard({ program, wording = 'program' }: ProgramCardProps) 
             {[facility?.name, facility?.city].filter(Boolean).join(', ')}
           </Text>
         </View>
-        <SportMark sport={sport_type} size={20} />
+        <Icon name={sportOf(sport_type).icon} size={20} />
       </View>
       <View style={styles.foot}>
         <Avatar name={coach?.name} picture={coach?.image} size={28} />

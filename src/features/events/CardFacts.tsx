@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { sportOf } from '../../rules/sports';
 import type { Tournament } from '../../services/events';
 import { share } from '../../shell/share';
+import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { IconLine } from '../../ui/IconLine';
-import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
 import { Colors, radius, space } from '../../ui/theme';
 import { eventDates } from './eventView';
@@ -32,7 +33,7 @@ export const CardFacts = ({ event, times, sports, children }: Props) => (
     <View style={styles.side}>
       {sports.map(sport => (
         <View key={sport} style={styles.sport}>
-          <SportMark sport={sport} size={14} />
+          <Icon name={sportOf(sport).icon} size={14} />
           <Text look="note" style={styles.name}>
             {sport}
           </Text>

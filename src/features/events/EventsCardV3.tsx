@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { sportOf } from '../../rules/sports';
 import type { Tournament } from '../../services/events';
 import { navigateToScreen } from '../../shell/navigate';
 import { Avatar } from '../../ui/Avatar';
@@ -12,25 +13,17 @@ import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
 import { CardFacts } from './CardFacts';
 import { ModeMark } from './ModeMark';
-import {
-  badgeOf,
-  capitalised,
-  homeOf,
-  prizesOf,
-  tournamentPlace,
-  tournamentSport,
-  tournamentTimes,
-} from './tournamentView';
+import { badgeOf, capitalised, homeOf, prizesOf, tournamentPlace, tournamentTimes } from './tournamentView';
 
 // A player's own tournament.
 export function EventsCardV3({ event }: { event: Tournament }) {
   const { _id: id, user_details, tag } = event;
   const name = capitalised(event.tournament_name);
-  const sport = tournamentSport(event);
+  const sport = sportOf(event.sport_name);
   const open = () => navigateToScreen(homeOf(event), { id, event });
   return (
     <Card flush hasButtons label={name} onPress={open} style={styles.card}>
-      <Picture art={sport === 'Padel' ? 'padel-court' : 'pickleball-court'} style={styles.banner} />
+      <Picture art={sport.court} style={styles.banner} />
       <View style={[styles.row, styles.top]}>
         <View style={[styles.row, styles.creator]}>
           <Avatar size={40} name={user_details?.fullName} picture={user_details?.profile_url} />
@@ -55,7 +48,7 @@ export function EventsCardV3({ event }: { event: Tournament }) {
         </View>
         <ModeMark tournament={event} />
       </View>
-      <CardFacts event={event} times={tournamentTimes(event)} sports={[sport]}>
+      <CardFacts event={event} times={tournamentTimes(event)} sports={[sport.title]}>
         <IconLine small icon="map-pin">
           {tournamentPlace(event)}
         </IconLine>

@@ -10,9 +10,6 @@ export const capitalised = (text = '') => text.charAt(0).toUpperCase() + text.sl
 
 export const formatName = (format?: string) => (format === 'group+ko' ? 'Groups+KO' : capitalised(format));
 
-export const tournamentSport = ({ sport_name }: Tournament) =>
-  sport_name?.toLowerCase() === 'padel' ? 'Padel' : 'Pickleball';
-
 export const tournamentTimes = ({ start_date, end_date }: Tournament) =>
   `${clubTime(start_date, 'HH:mm')} - ${clubTime(end_date, 'HH:mm')}`;
 

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { isTodaysDate } from '../../rules/clubTime';
 import { cut } from '../../rules/cut';
+import { sportOf } from '../../rules/sports';
 import type { Match } from '../../services/matches';
 import { navigateToScreen } from '../../shell/navigate';
 import { Card, CardTitle } from '../../ui/Card';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
-import { SportMark } from '../../ui/SportMark';
 import { StatusLabel } from '../../ui/StatusLabel';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, space } from '../../ui/theme';
@@ -182,7 +182,7 @@ function Foot({ match, size, payStatus, onShare }: PartProps & { onShare: () => 
         <ViewAllButton title="Update Score" of={nameOf(match)} onPress={() => open(match)} />
       )}
       <View style={styles.sport}>
-        <SportMark sport={match.court?.game} size={note + 5} />
+        <Icon name={sportOf(match.court?.game).icon} size={note + 5} />
         <Text style={[line, styles.game]}>{match.court?.game}</Text>
       </View>
       <IconButton icon="share-fat" label={`Share ${nameOf(match)}`} size={note + 7} onPress={onShare} />

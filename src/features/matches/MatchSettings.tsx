@@ -1,3 +1,4 @@
+import { sportOf } from '../../rules/sports';
 import type { Match } from '../../services/matches';
 import { Choices } from '../../ui/Choices';
 import { FormSection } from '../../ui/FormSection';
@@ -54,7 +55,7 @@ export function MatchSettings({ settings, onChange, level, onLevel, sport, isChe
         {sport !== undefined && (
           <Choices
             label="How many play"
-            choices={sport === 'padel' ? types.slice(0, 1) : types}
+            choices={sportOf(sport).hasSingles ? types : types.slice(0, 1)}
             value={match_type}
             onChange={value => onChange({ match_type: value })}
           />

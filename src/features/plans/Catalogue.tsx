@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { sports } from '../../rules/sports';
 import { Loaded } from '../../shell/Loaded';
 import { goBack } from '../../shell/navigate';
 import { Chip } from '../../ui/Chip';
@@ -13,11 +14,7 @@ import { PlanGrid } from './PlanGrid';
 import { forSport, planKinds, type PlanKind } from './planKinds';
 import { usePlans } from './usePlans';
 
-const SportingPreferenceTabs = [
-  { title: 'All', value: 'all', icon: undefined },
-  { title: 'Padel', value: 'padel', icon: 'sport-padel' },
-  { title: 'Pickleball', value: 'pickleball', icon: 'sport-pickleball' },
-] as const;
+const SportingPreferenceTabs = [{ title: 'All', value: 'all', icon: undefined }, ...sports] as const;
 
 // All that a club sells of one kind.
 export function Catalogue({ kind, id }: { kind: PlanKind; id: string }) {
@@ -29,8 +26,14 @@ export function Catalogue({ kind, id }: { kind: PlanKind; id: string }) {
     <Screen header={<NewTitle words={title} />} onBack={goBack} onRefresh={plans.refresh}>
       {hasSports ? (
         <View role="radiogroup" aria-label="Sport" style={styles.sports}>
-          {SportingPreferenceTabs.map(({ value, ...tab }) => (
-            <Chip key={value} {...tab} isChosen={value === sport} onPress={() => setSport(value)} />
+          {SportingPreferenceTabs.map(({ value, title: name, icon }) => (
+            <Chip
+              key={value}
+              title={name}
+              icon={icon}
+              isChosen={value === sport}
+              onPress={() => setSport(value)}
+            />
           ))}
         </View>
       ) : (

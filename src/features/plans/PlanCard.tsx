@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
+import { sportOf } from '../../rules/sports';
 import { opens } from '../../shell/opens';
 import { Icon } from '../../ui/Icon';
 import { Pressable } from '../../ui/Pressable';
-import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../ui/theme';
 import { Touch } from '../../ui/Touch';
@@ -30,7 +30,7 @@ export function PlanCard({ clubId, size, kind, plan }: Of & { clubId: string; si
       <Words kind={kind} plan={plan} size={size} caption={plan.name} />
       {sport && (
         <View style={[styles.sport, { top: padding, right: padding }]}>
-          <SportMark sport={sport} size={16} />
+          <Icon name={sportOf(sport).icon} size={16} />
         </View>
       )}
       <View style={styles.open}>

@@ -1,3 +1,4 @@
+import { knownSport } from '../../rules/sports';
 import type { ApiResult } from '../../services/apiResult';
 import {
   getAllMembershipByFilter,
@@ -87,7 +88,7 @@ export function planView(kind: PlanKind, plan: ListedPlan) {
   return {
     toPay: Math.round(discount || plan.price),
     before: discount ? plan.price : undefined,
-    sport: ['padel', 'pickleball'].find(sport => sport === sport_type),
+    sport: knownSport(sport_type)?.value,
   };
 }
 

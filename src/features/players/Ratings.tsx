@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { getUserSkillLevelRatingByGame } from '../../rules/skills';
+import { sportOf, sports } from '../../rules/sports';
 import type { Player } from '../../services/players';
-import { SportMark } from '../../ui/SportMark';
+import { Icon } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
 import { space } from '../../ui/theme';
 
@@ -14,13 +15,13 @@ interface Props {
 export function Ratings({ player, sport }: Props) {
   return (
     <View style={styles.ratings}>
-      {(sport ? [sport] : ['padel', 'pickleball']).map(one => {
+      {(sport ? [sport] : sports.map(({ value }) => value)).map(one => {
         const rating = (
           Number(getUserSkillLevelRatingByGame(one, player.skill_level_new)?.rating) || 0
         ).toFixed(1);
         return (
           <View key={one} accessible role="img" aria-label={`${one} ${rating}`} style={styles.rating}>
-            <SportMark sport={one} size={14} />
+            <Icon name={sportOf(one).icon} size={14} />
             <Text look="note" tone="second">
               {rating}
             </Text>

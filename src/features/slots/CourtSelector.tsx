@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { minutesDifference } from '../../rules/clubTime';
+import { sportOf } from '../../rules/sports';
+import { Icon } from '../../ui/Icon';
 import { Pressable } from '../../ui/Pressable';
-import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, height, radius, space } from '../../ui/theme';
 import type { CourtChoice } from './courtOffers';
@@ -62,7 +63,7 @@ function CourtCard({ offer: { court, cells = [], price }, isChosen, isOnCard, on
             {isChosen && <View style={styles.dot} />}
           </View>
         ) : (
-          <SportMark sport={court.court_type} size={16} color={tone} />
+          <Icon name={sportOf(court.court_type).icon} size={16} color={tone} />
         )}
       </View>
       {price !== undefined && (

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
+import { sportOf } from '../../rules/sports';
 import type { Tutorial } from '../../services/homeContent';
 import { navigateToScreen } from '../../shell/navigate';
 import { Card } from '../../ui/Card';
 import { Icon } from '../../ui/Icon';
 import { Outline } from '../../ui/Outline';
 import { Picture } from '../../ui/Picture';
-import { SportMark } from '../../ui/SportMark';
 import { Text } from '../../ui/Text';
 import { Colors, radius, space } from '../../ui/theme';
 import { whenOnline } from '../pages';
@@ -47,7 +47,7 @@ export function TutorialCard({ tutorial }: { tutorial: Tutorial }) {
           {category}
         </Text>
         <View style={styles.sport}>
-          <SportMark sport={sport_type} size={12} color={Colors.light_blueGrey} />
+          <Icon name={sportOf(sport_type).icon} size={12} color={Colors.light_blueGrey} />
           <Text look="note" tone="second" style={styles.name}>
             {sport_type}
           </Text>

@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 import { LoadedList } from '../../shell/LoadedList';
 import { goBack } from '../../shell/navigate';
+import { SportFilter } from '../../shell/SportFilter';
 import { EmptyList } from '../../ui/EmptyList';
 import { Outlines } from '../../ui/Outlines';
 import { Screen } from '../../ui/Screen';
-import { SportFilter } from '../../ui/SportFilter';
 import { TutorialCard, TutorialOutline } from './TutorialCard';
 import { ofSport, useTutorials, type TutorialKind } from './tutorials';
 

@@ -1,4 +1,5 @@
 import { ageOf } from '../../rules/age';
+import { knownSport } from '../../rules/sports';
 import type { User } from '../../services/accounts';
 
 // What a marketing event tells about the signed-in user.
@@ -15,7 +16,7 @@ export function userProperties(user: User, now: Date) {
 
 export const userLevels = ({ skill_level_new = [] }: User) =>
   skill_level_new.map(({ sport_type, single, skill_level, rating }) => ({
-    sport: `${sport_type} ${sport_type === 'pickleball' && single === false ? 'double' : ''}`,
+    sport: `${sport_type} ${knownSport(sport_type)?.ratesSinglesApart && single === false ? 'double' : ''}`,
     skill: skill_level?.label,
     rating,
   }));

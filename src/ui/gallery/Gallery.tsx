@@ -20,6 +20,7 @@ import { shapes } from '../icons/shapes';
 import { Blocking } from '../layers/Blocking';
 import { Dialog } from '../layers/Dialog';
 import { LoadingOverlay } from '../layers/LoadingOverlay';
+import { Menu } from '../layers/Menu';
 import { navigation } from '../layers/navigation';
 import { Overlay } from '../layers/Overlay';
 import { Sheet } from '../layers/Sheet';
@@ -35,7 +36,6 @@ import { Screen } from '../Screen';
 import { SearchField } from '../SearchField';
 import { Section } from '../Section';
 import { SelectField } from '../SelectField';
-import { SportFilter } from '../SportFilter';
 import { StatusLabel } from '../StatusLabel';
 import { Strip } from '../Strip';
 import { Successfull } from '../Successfull';
@@ -51,7 +51,6 @@ const pages = ['Small', 'Fields', 'Layers', 'States'] as const;
 // Every widget with its states. Shown while developing, at /Gallery.
 export default function Gallery() {
   const [page, setPage] = useState<(typeof pages)[number]>('Small');
-  const [sport, setSport] = useState('');
   return (
     <Screen
       title="Gallery"
@@ -59,7 +58,9 @@ export default function Gallery() {
       actions={
         <>
           <IconButton icon="plus" label="Add" onPress={nothing} />
-          <SportFilter selectedSport={sport} setSelectedSport={setSport} />
+          <Menu label="Filter" choices={[{ title: 'Padel', icon: 'sport-padel', onPress: nothing }]}>
+            <Icon name="sliders-horizontal" />
+          </Menu>
         </>
       }
       top={<Tabs titles={pages} chosen={page} onChoose={setPage} />}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { knownSport } from '../../../rules/sports';
 import {
   getSkillLevelRatingList,
   updateUserNewSkills,
@@ -39,7 +40,7 @@ export function SkillLevelInfoModal({ isOpen, onClose, userId, current }: Props)
         rating,
         skill_level,
         sport_type,
-        ...(sport_type === 'pickleball' && { single: current.single }),
+        ...(knownSport(sport_type)?.ratesSinglesApart && { single: current.single }),
       }),
     {
       changes: [keyOf(loadLevels, userId)],

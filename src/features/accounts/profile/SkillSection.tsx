@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { sportOf } from '../../../rules/sports';
 import { type User, type UserSkillLevel } from '../../../services/accounts';
 import { Loaded } from '../../../shell/Loaded';
 import { useServiceQuery } from '../../../shell/load';
@@ -80,8 +81,8 @@ export function SkillSection({ user, onEdit }: Props) {
 }
 
 export function titleOf({ sport_type, single }: UserSkillLevel) {
-  if (sport_type === 'padel') return 'Padel';
-  return single ? 'Pickleball Single' : 'Pickleball Double';
+  const { title, ratesSinglesApart } = sportOf(sport_type);
+  return ratesSinglesApart ? `${title} ${single ? 'Single' : 'Double'}` : title;
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { sportOf } from '../../../rules/sports';
 import type { Player } from '../../../services/players';
 import { sendCleverTapEvent } from '../../../shell/analytics';
 import { opensProfile } from '../../../shell/opens';
@@ -7,7 +8,6 @@ import { useStore } from '../../../store/store';
 import { Icon } from '../../../ui/Icon';
 import { rare } from '../../../ui/icons/rare';
 import { Sheet } from '../../../ui/layers/Sheet';
-import { SportMark } from '../../../ui/SportMark';
 import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
 import { FoundPlayers, PersonRow } from '../../players';
@@ -57,14 +57,14 @@ function Nearby() {
 const AllRatings = ({ player }: { player: Player }) => (
   <View style={styles.ratings}>
     {player.skill_level_new?.map(({ sport_type: sport, single, rating }, at) => {
-      const isDoubles = single === false && sport?.toLowerCase() !== 'padel';
+      const isDoubles = single === false && sportOf(sport).ratesSinglesApart;
       const label = [sport, isDoubles && 'doubles', rating].filter(Boolean).join(' ');
       return (
         <View key={at} accessible role="img" aria-label={label} style={styles.rating}>
           {isDoubles ? (
             <Icon name={rare['sport-pickleball-doubles']} size={14} />
           ) : (
-            <SportMark sport={sport} size={14} />
+            <Icon name={sportOf(sport).icon} size={14} />
           )}
           <Text look="note" tone="second">
             {rating}

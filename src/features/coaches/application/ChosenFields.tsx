@@ -10,7 +10,7 @@ import { MultiSelectField } from '../../../ui/MultiSelectField';
 import { SelectField } from '../../../ui/SelectField';
 import { asChoices, loadedChoices, useClubChoices } from '../choices';
 import type { Entries } from './application';
-import { hours, languages, levels, sports, weekdays } from './lists';
+import { hours, languages, levels, sportNames, weekdays } from './lists';
 
 type Props = Form<Entries>;
 
@@ -87,9 +87,9 @@ export const Sports = (form: Props) => (
     label="Sports Type"
     placeholder="Select Sports Type"
     sheetTitle="Select Sport Type"
-    choices={asChoices(['All', ...sports])}
+    choices={asChoices(['All', ...sportNames])}
     values={form.values.sports}
-    onChange={chosen => form.change({ sports: chosen.includes('All') ? sports : chosen })}
+    onChange={chosen => form.change({ sports: chosen.includes('All') ? sportNames : chosen })}
     closesAtOnce
     onAgain={() => errorToast('Sport Type is already selected')}
   />

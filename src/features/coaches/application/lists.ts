@@ -1,9 +1,11 @@
 // What an applicant chooses from, where no service tells.
+import { sports } from '../../../rules/sports';
+
 export const levels = ['Bronze', 'Silver', 'Gold', 'Platinum', 'Diamond'];
 
 export const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
-export const sports = ['Padel', 'Pickleball'];
+export const sportNames = sports.map(({ title }) => title);
 
 export const hours = Array.from({ length: 24 }, (_, hour) => `${String(hour).padStart(2, '0')}:00`);
 

@@ -1,4 +1,5 @@
 import { positionOf } from '../../../rules/position';
+import { knownSport } from '../../../rules/sports';
 import type { Near } from '../../../services/address';
 import type { CoachingProgram, CoachSearch } from '../../../services/coaching';
 
@@ -12,15 +13,13 @@ export interface Filter {
 
 export const noFilter: Filter = { languages: [], sport: '' };
 
-const sports: Partial<Record<string, string>> = { padel: 'Padel', pickleball: 'Pickleball' };
-
 // What narrows nothing is left out, so that all such searches share one answer.
 export const searchOf = ({ city, facility, languages, coach, sport }: Filter): CoachSearch => ({
   city: city || undefined,
   facility,
   language: languages.join(',') || undefined,
   coach,
-  sport: sports[sport],
+  sport: knownSport(sport)?.title,
 });
 
 const radians = (degrees: number | string) => (Number(degrees) * Math.PI) / 180;

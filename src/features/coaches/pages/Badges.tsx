@@ -1,14 +1,14 @@
+import { sportOf } from '../../../rules/sports';
 import { Chip } from '../../../ui/Chip';
 import { Chips } from '../../../ui/Chips';
 import { Section } from '../../../ui/Section';
-import { sportIcon } from '../../../ui/SportMark';
 
 export const Sports = ({ names }: { names: string[] }) =>
   names.length > 0 && (
     <Section title="Sport Type">
       <Chips>
         {names.map(name => (
-          <Chip key={name} title={name} icon={sportIcon(name)} />
+          <Chip key={name} title={name} icon={sportOf(name).icon} />
         ))}
       </Chips>
     </Section>

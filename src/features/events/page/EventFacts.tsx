@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { sportOf } from '../../../rules/sports';
 import type { Tournament } from '../../../services/events';
 import { share } from '../../../shell/share';
 import { Chip } from '../../../ui/Chip';
@@ -36,11 +37,7 @@ export function EventFacts({ event }: { event: Tournament }) {
         <View style={styles.fill}>
           <Chips>
             {eventSports(event).map((sport, at) => (
-              <Chip
-                key={sport}
-                title={sports[at] ?? sport}
-                icon={sport === 'padel' ? 'sport-padel' : 'sport-pickleball'}
-              />
+              <Chip key={sport} title={sports[at] ?? sport} icon={sportOf(sport).icon} />
             ))}
             {isPlain && <Places event={event} />}
           </Chips>

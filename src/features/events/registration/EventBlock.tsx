@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
+import { sportOf } from '../../../rules/sports';
 import type { Registration } from '../../../services/events';
 import { copy } from '../../../shell/copy';
 import { Card } from '../../../ui/Card';
 import { Facts } from '../../../ui/Facts';
+import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { SportMark } from '../../../ui/SportMark';
 import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
 import { PaymentInfo } from '../../payments';
@@ -61,7 +62,7 @@ export function EventBlock({ registration }: { registration: Registration }) {
 const Sports = ({ sports }: { sports: string[] }) =>
   sports.map(sport => (
     <View key={sport} style={styles.sport}>
-      <SportMark sport={sport} size={16} />
+      <Icon name={sportOf(sport).icon} size={16} />
       <Text>{capitalised(sport)}</Text>
     </View>
   ));

@@ -1,3 +1,4 @@
+import { sports } from '../../../rules/sports';
 import type { Facility } from '../../../services/clubs';
 import { Choices } from '../../../ui/Choices';
 import { FormSection } from '../../../ui/FormSection';
@@ -9,11 +10,6 @@ interface Props {
   isChecked: boolean;
   onChoose: (sport: string) => void;
 }
-
-const sports = [
-  { title: 'Padel', value: 'padel', icon: 'sport-padel' },
-  { title: 'Pickleball', value: 'pickleball', icon: 'sport-pickleball' },
-] as const;
 
 export function SportChoice({ club, sport, isChecked, onChoose }: Props) {
   const isWrong = isChecked && !sport;

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { clubTime } from '../../../rules/clubTime';
+import { sportOf } from '../../../rules/sports';
 import type { Match } from '../../../services/matches';
 import { Card } from '../../../ui/Card';
 import { FadingFoot } from '../../../ui/FadingFoot';
@@ -10,7 +11,6 @@ import { Icon } from '../../../ui/Icon';
 import { Outline } from '../../../ui/Outline';
 import { PageTitle } from '../../../ui/PageTitle';
 import { Picture } from '../../../ui/Picture';
-import { SportMark } from '../../../ui/SportMark';
 import { StatusLabel } from '../../../ui/StatusLabel';
 import { Text } from '../../../ui/Text';
 import { Colors, radius, space } from '../../../ui/theme';
@@ -28,16 +28,11 @@ export function MatchPicture({ match }: { match: Match }) {
     <View style={[styles.head, { height: height - space.m }]}>
       <View style={[styles.picture, { left: -0.05 * width }]}>
         <FadingFoot share={0.76}>
-          <Picture
-            art={sport.toLowerCase() === 'padel' ? 'padel-court' : 'pickleball-court'}
-            width={width}
-            height={height}
-            position="bottom"
-          />
+          <Picture art={sportOf(sport).court} width={width} height={height} position="bottom" />
         </FadingFoot>
       </View>
       <View style={styles.title}>
-        <SportMark sport={sport} size={28} />
+        <Icon name={sportOf(sport).icon} size={28} />
         <PageTitle lines={1} style={styles.sport}>
           {capitalised(sport) || 'Match'}
         </PageTitle>

@@ -1,14 +1,15 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { sportOf } from '../../../rules/sports';
 import type { Person } from '../../../services/accounts';
 import type { Match } from '../../../services/matches';
 import { navigateToScreen } from '../../../shell/navigate';
 import { Card } from '../../../ui/Card';
+import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { Blocking } from '../../../ui/layers/Blocking';
 import { Section } from '../../../ui/Section';
-import { SportMark } from '../../../ui/SportMark';
 import { Colors, space } from '../../../ui/theme';
 import { ViewAllButton } from '../../../ui/ViewAllButton';
 import { ScrollingSets } from '../Board';
@@ -107,7 +108,7 @@ export function PlayerDetails({ match, rights, userId }: Props) {
           )}
         </MatchBoard>
         <View style={styles.sport}>
-          <SportMark sport={match.court?.game} size={18} color={Colors.light_blueGrey} />
+          <Icon name={sportOf(match.court?.game).icon} size={18} color={Colors.light_blueGrey} />
         </View>
         {entered && (
           <View style={styles.more}>

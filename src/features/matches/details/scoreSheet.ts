@@ -1,13 +1,14 @@
 // The score while it is entered.
+import { sportOf } from '../../../rules/sports';
 import type { Match, SetScore } from '../../../services/matches';
 import { placeMatchSeats, scoreOf, teamSeats } from '../matchView';
 
 export type Side = keyof SetScore;
 
-// A padel set ends at 7.
+// Points have two digits. Games end at 7.
 export function validateScore(typed: string, game: string | undefined) {
   const digits = typed.replace(/\D/g, '');
-  if (game?.toLowerCase() !== 'padel') return digits.slice(0, 2);
+  if (sportOf(game).counts === 'points') return digits.slice(0, 2);
   return digits && String(Math.min(Number(digits.slice(-1)), 7));
 }
 

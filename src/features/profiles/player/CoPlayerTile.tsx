@@ -2,11 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { cut } from '../../../rules/cut';
 import { getUserSkillLevelRatingByGame } from '../../../rules/skills';
+import { sportOf } from '../../../rules/sports';
 import type { Person } from '../../../services/accounts';
 import { Card } from '../../../ui/Card';
 import { Gradient } from '../../../ui/Gradient';
+import { Icon } from '../../../ui/Icon';
 import { Picture } from '../../../ui/Picture';
-import { SportMark } from '../../../ui/SportMark';
 import { Text } from '../../../ui/Text';
 import { Colors, Fonts, space } from '../../../ui/theme';
 import { nameOf } from '../../players';
@@ -31,7 +32,7 @@ export function CoPlayerTile({ person, onPress }: { person: Person; onPress: () 
           {sports.map((sport, at) => (
             <View key={at}>
               <View style={styles.rating}>
-                <SportMark sport={sport} size={14} />
+                <Icon name={sportOf(sport).icon} size={14} />
                 <Text look="note">[{ratingText(getUserSkillLevelRatingByGame(sport, skills)?.rating)}]</Text>
               </View>
               <Text look="note" tone="second" lines={1}>

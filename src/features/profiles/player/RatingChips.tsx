@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { knownSport, sportOf } from '../../../rules/sports';
 import { Icon } from '../../../ui/Icon';
 import { rare } from '../../../ui/icons/rare';
 import { scrollsByKeys } from '../../../ui/scrollsByKeys';
@@ -11,10 +12,10 @@ import { ratingText } from '../words';
 type Ratings = NonNullable<PlayerFacts['rating']>;
 
 function formatOf({ sport_type, single }: Ratings[number]) {
-  if (sport_type === 'padel') return { name: 'Padel', icon: 'sport-padel' } as const;
-  return sport_type === 'pickleball' && single === false
-    ? { name: 'Pickleball doubles', icon: rare['sport-pickleball-doubles'] }
-    : ({ name: 'Pickleball', icon: 'sport-pickleball' } as const);
+  const { title, icon } = sportOf(sport_type);
+  return knownSport(sport_type)?.ratesSinglesApart && single === false
+    ? { name: `${title} doubles`, icon: rare['sport-pickleball-doubles'] }
+    : { name: title, icon };
 }
 
 export const RatingChips = ({ ratings }: { ratings: Ratings }) =>

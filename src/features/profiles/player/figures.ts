@@ -1,9 +1,10 @@
+import { sports } from '../../../rules/sports';
 import type { SocialProfile } from '../../../services/profiles';
 import type { Counter } from '../frame/Counters';
 import type { PlayerFacts } from '../sport';
 import { countOf } from '../words';
 
-const played = ({ gamematches }: PlayerFacts) => countOf(gamematches?.padel, gamematches?.pickleball);
+const played = ({ gamematches }: PlayerFacts) => countOf(...sports.map(({ value }) => gamematches?.[value]));
 
 export function countersOf(id: string, profile: SocialProfile): Counter[] {
   const { followersCount, followingCount, metadata: player = {} } = profile;
@@ -25,8 +26,8 @@ export function resultsOf(player: PlayerFacts) {
     { label: 'Total\nMatches', played: played(player), won: countOf(match_results?.win) },
     {
       label: 'Last\n10 Days',
-      played: countOf(lately.padel_matches, lately.pickleball_matches),
-      won: countOf(lately.padel_matches_win, lately.pickleball_matches_win),
+      played: countOf(...sports.map(({ value }) => lately[`${value}_matches`])),
+      won: countOf(...sports.map(({ value }) => lately[`${value}_matches_win`])),
     },
   ];
 }

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { clubTime, DATE_FORMAT } from '../../../rules/clubTime';
+import { sportOf } from '../../../rules/sports';
 import { eyeList, type BracketMatch, type TournamentMatch } from '../../../services/tournamentMatches';
 import { useServiceQuery } from '../../../shell/load';
 import { Loaded } from '../../../shell/Loaded';
 import { Icon } from '../../../ui/Icon';
 import { Outline } from '../../../ui/Outline';
 import { Outlines } from '../../../ui/Outlines';
-import { SportMark } from '../../../ui/SportMark';
 import type { Area } from '../../../ui/surface/sight';
 import { Text } from '../../../ui/Text';
 import { Colors, radius, space } from '../../../ui/theme';
@@ -71,7 +71,7 @@ function Heading({ match, title }: { match: TournamentMatch; title: string }) {
         </Text>
         <View accessible role="img" aria-label={isPublic ? 'Public' : 'Private'} style={styles.line}>
           <Icon name={isPublic ? 'globe' : 'lock-simple'} size={16} />
-          <SportMark sport={match.sport_name} size={16} />
+          <Icon name={sportOf(match.sport_name).icon} size={16} />
         </View>
       </View>
     </View>

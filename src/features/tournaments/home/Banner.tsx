@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { sportOf } from '../../../rules/sports';
 import type { Tournament } from '../../../services/events';
 import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
@@ -8,7 +9,6 @@ import { Picture } from '../../../ui/Picture';
 import { Spinner } from '../../../ui/Spinner';
 import { Text } from '../../../ui/Text';
 import { Colors, edge, space } from '../../../ui/theme';
-import { tournamentSport } from '../../events';
 import type { BannerChange } from './useBanner';
 
 export const bannerHeight = 280;
@@ -24,7 +24,7 @@ export function Banner({ tournament, change: { picked, isSaving, tryAgain, giveU
     <View>
       <Picture
         source={picked?.uri ?? tournament.tournament_banner_img}
-        art={tournamentSport(tournament) === 'Padel' ? 'padel-court' : 'pickleball-court'}
+        art={sportOf(tournament.sport_name).court}
         width="100%"
         height={bannerHeight}
       />

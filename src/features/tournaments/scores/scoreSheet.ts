@@ -1,4 +1,5 @@
 // A tournament match's sets while they are entered. '-' stands for a side that nobody has touched.
+import { sportOf } from '../../../rules/sports';
 import type { SetScore } from '../../../services/matches';
 import type { TournamentMatch } from '../../../services/tournamentMatches';
 
@@ -9,10 +10,10 @@ export const newSheet = (saved: SetScore[] = []): SetScore[] =>
     score2: String(saved[at]?.score2 ?? '') || '-',
   }));
 
-// Two digits at most, and none count as 0. Padel writes no 0 in front.
+// Two digits at most, and none count as 0. Games have no 0 in front.
 export function validateScore(typed: string, sport: string | undefined) {
   const digits = typed.replace(/\D/g, '').slice(0, 2) || '0';
-  return sport?.toLowerCase() === 'padel' ? String(Number(digits)) : digits;
+  return sportOf(sport).counts === 'games' ? String(Number(digits)) : digits;
 }
 
 // Every set counts: one that was not played is entered as 0 to 0. All of them can't be.

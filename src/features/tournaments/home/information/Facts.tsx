@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { clubTime } from '../../../../rules/clubTime';
+import { sportOf } from '../../../../rules/sports';
 import type { Tournament } from '../../../../services/events';
 import { share } from '../../../../shell/share';
 import { Emphasis } from '../../../../ui/Emphasis';
@@ -10,7 +11,7 @@ import { PageTitle } from '../../../../ui/PageTitle';
 import { Section } from '../../../../ui/Section';
 import { Text } from '../../../../ui/Text';
 import { Colors, space } from '../../../../ui/theme';
-import { capitalised, formatName, ModeMark, tournamentSport } from '../../../events';
+import { capitalised, formatName, ModeMark } from '../../../events';
 
 const when = (moment: string) => <Emphasis>{clubTime(moment, 'ddd, DD MMM HH:mm')}</Emphasis>;
 
@@ -43,9 +44,7 @@ export function Facts({ tournament }: { tournament: Tournament }) {
         </View>
       </View>
       <View style={styles.lines}>
-        <IconLine icon={tournamentSport(tournament) === 'Padel' ? 'sport-padel' : 'sport-pickleball'}>
-          {capitalised(sport_name)} Tournament
-        </IconLine>
+        <IconLine icon={sportOf(sport_name).icon}>{capitalised(sport_name)} Tournament</IconLine>
         <IconLine icon="calendar-blank">
           {hasEnd && 'Starts: '}
           {when(start_date)}

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
+import { sportOf } from '../../../../rules/sports';
 import { navigateToScreen } from '../../../../shell/navigate';
 import { errorToast } from '../../../../shell/toast';
 import { Button } from '../../../../ui/Button';
+import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
-import { SportMark } from '../../../../ui/SportMark';
 import { scoreOf } from '../../../matches';
 import { isCroatia, isLocked, takesMoreSets } from '../scoreSheet';
 import { teamsOf } from '../teams';
@@ -78,7 +79,7 @@ export function ScoringCard({ tournamentId, match, index, onShare, onAppoint }: 
           <SmallReferee title="Chief Referee" who={match.chief_referee} />
           <View style={styles.referee}>{!isOpen && referee()}</View>
           {buttons()}
-          <SportMark sport={match.sport_name ?? 'padel'} size={16} />
+          <Icon name={sportOf(match.sport_name ?? 'padel').icon} size={16} />
           <ShareArrow of={of} onPress={onShare} />
         </>
       }

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
+import { sportOf } from '../../../../rules/sports';
 import type { TournamentMatch } from '../../../../services/tournamentMatches';
 import { Avatar } from '../../../../ui/Avatar';
-import { SportMark } from '../../../../ui/SportMark';
+import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/Text';
 import { space } from '../../../../ui/theme';
 import { capitalised, scoreOf } from '../../../matches';
@@ -28,7 +29,7 @@ export function TournamentMatchCard({ match, index, onShare }: CardProps) {
             {match_referee && <Referee who={match_referee} title="Match referee" />}
           </View>
           <View style={styles.sport}>
-            <SportMark sport={sport_name} size={16} />
+            <Icon name={sportOf(sport_name).icon} size={16} />
             <Text style={styles.small}>{capitalised(sport_name.toLowerCase())}</Text>
           </View>
           <ShareArrow of={words.name} onPress={onShare} />

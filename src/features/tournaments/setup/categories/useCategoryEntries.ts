@@ -1,3 +1,4 @@
+import { sportOf } from '../../../../rules/sports';
 import { changesTo } from '../../../../shell/form';
 import { errorToast } from '../../../../shell/toast';
 import { useUser } from '../../../../store/store';
@@ -9,8 +10,8 @@ import { NEW } from './useCategories';
 export function useCategoryEntries({ values: draft, change }: Setup, id: string, start: CategoryValues) {
   const userId = useUser()?._id ?? '';
   const entered = { ...start, ...draft.typed[id] };
-  // Padel is played in pairs, also when the sport was changed after the choice.
-  const isPairsOnly = id === NEW && draft.sort_name === 'padel';
+  // Some sports are played in pairs only, also when the sport was changed after the choice.
+  const isPairsOnly = id === NEW && !sportOf(draft.sort_name).hasSingles;
   const values = isPairsOnly && entered.playType === 'Single' ? { ...entered, playType: '' } : entered;
 
   function keep(next: (before?: Partial<CategoryValues>) => Partial<CategoryValues>) {

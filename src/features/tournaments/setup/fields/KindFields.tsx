@@ -1,11 +1,7 @@
+import { sports } from '../../../../rules/sports';
 import { useTooltips } from '../../../../shell/configuration';
 import { ChipChoice } from '../../../../ui/ChipChoice';
 import type { Setup } from '../useSetup';
-
-const sports = [
-  { title: 'Padel', value: 'padel', icon: 'sport-padel' },
-  { title: 'Pickleball', value: 'pickleball', icon: 'sport-pickleball' },
-] as const;
 
 const tags = ['Social', 'Competitive'].map(tag => ({ title: tag, value: tag }));
 

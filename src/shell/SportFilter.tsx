@@ -1,23 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, type IconName } from './Icon';
-import { Menu } from './layers/Menu';
+import { sportOf, sports } from '../rules/sports';
+import { Icon } from '../ui/Icon';
+import { Menu } from '../ui/layers/Menu';
 
 interface Props {
-  selectedSport: string; // empty for all sports
+  selectedSport: string; // its title; empty for all sports
   setSelectedSport: (sport: string) => void;
 }
 
-const sports: { title: string; value: string; icon: IconName }[] = [
-  { title: 'All Sports', value: '', icon: 'sport-all' },
-  { title: 'Padel', value: 'Padel', icon: 'sport-padel' },
-  { title: 'Pickleball', value: 'Pickleball', icon: 'sport-pickleball' },
+const choices = [
+  { title: 'All Sports', value: '', icon: 'sport-all' } as const,
+  ...sports.map(({ title, icon }) => ({ title, value: title, icon })),
 ];
 
 export const SportFilter = ({ selectedSport, setSelectedSport }: Props) => (
   <Menu
     label={selectedSport ? `Sport filter: ${selectedSport}` : 'Sport filter'}
-    choices={sports.map(({ title, value, icon }) => ({
+    choices={choices.map(({ title, value, icon }) => ({
       title,
       icon,
       isChosen: value === selectedSport,
@@ -26,7 +26,7 @@ export const SportFilter = ({ selectedSport, setSelectedSport }: Props) => (
   >
     {selectedSport !== '' && (
       <View style={styles.sport}>
-        <Icon name={selectedSport === 'Padel' ? 'sport-padel' : 'sport-pickleball'} size={18} />
+        <Icon name={sportOf(selectedSport).icon} size={18} />
       </View>
     )}
     <Icon name="sliders-horizontal" />
