@@ -1,4 +1,5 @@
 // Club events and a player's registrations to them.
+import type { formats } from '../rules/formats';
 import type { Person } from './accounts';
 import { given, near, path, type Near } from './address';
 import type { PaymentOrder } from './bookings';
@@ -68,7 +69,7 @@ export interface Tournament {
   category_details?: Category[];
 }
 
-export type TournamentFormat = 'knockout' | 'round robin' | 'league' | 'NRT' | 'group+ko';
+export type TournamentFormat = (typeof formats)[number]['value'];
 
 export interface NamedPerson {
   _id: string;

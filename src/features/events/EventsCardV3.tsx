@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { formatOf } from '../../rules/formats';
 import { sportOf } from '../../rules/sports';
 import type { Tournament } from '../../services/events';
 import { navigateToScreen } from '../../shell/navigate';
@@ -13,14 +14,14 @@ import { Text } from '../../ui/Text';
 import { Colors, space } from '../../ui/theme';
 import { CardFacts } from './CardFacts';
 import { ModeMark } from './ModeMark';
-import { badgeOf, capitalised, homeOf, prizesOf, tournamentPlace, tournamentTimes } from './tournamentView';
+import { badgeOf, capitalised, prizesOf, tournamentPlace, tournamentTimes } from './tournamentView';
 
 // A player's own tournament.
 export function EventsCardV3({ event }: { event: Tournament }) {
   const { _id: id, user_details, tag } = event;
   const name = capitalised(event.tournament_name);
   const sport = sportOf(event.sport_name);
-  const open = () => navigateToScreen(homeOf(event), { id, event });
+  const open = () => navigateToScreen(formatOf(event.tournament_formate).home, { id, event });
   return (
     <Card flush hasButtons label={name} onPress={open} style={styles.card}>
       <Picture art={sport.court} style={styles.banner} />

@@ -7,7 +7,7 @@ export { eventsOf } from './eventView';
 export { useEventRows } from './lists/useEventRows';
 export { ModeMark } from './ModeMark';
 export { answerPartner } from './partners/answerPartner';
-export { capitalised, formatName, homeOf } from './tournamentView';
+export { capitalised, formatName } from './tournamentView';
 export { VenueCard } from './VenueCard';
 export { mapLink } from './venueLinks';
 export { VenueMap } from './VenueMap';

@@ -1,14 +1,12 @@
 // What the card of a player's tournament tells.
 import { clubTime } from '../../rules/clubTime';
 import { firstLetters } from '../../rules/cut';
+import { knownFormat } from '../../rules/formats';
 import type { Tournament, TournamentReward } from '../../services/events';
-
-export const homeOf = ({ tournament_formate }: Tournament) =>
-  tournament_formate === 'group+ko' ? 'groupKnockoutHome' : 'KnockOutHome';
 
 export const capitalised = (text = '') => text.charAt(0).toUpperCase() + text.slice(1);
 
-export const formatName = (format?: string) => (format === 'group+ko' ? 'Groups+KO' : capitalised(format));
+export const formatName = (format?: string) => knownFormat(format)?.name ?? capitalised(format);
 
 export const tournamentTimes = ({ start_date, end_date }: Tournament) =>
   `${clubTime(start_date, 'HH:mm')} - ${clubTime(end_date, 'HH:mm')}`;

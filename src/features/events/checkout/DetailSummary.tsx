@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { categoryLabel } from '../../../rules/categoryLabel';
+import { formatOf } from '../../../rules/formats';
 import type { User } from '../../../services/accounts';
 import type { Coupon } from '../../../services/clubs';
 import type { Tournament } from '../../../services/events';
@@ -22,7 +23,6 @@ import { SelectField } from '../../../ui/SelectField';
 import { Successfull } from '../../../ui/Successfull';
 import { ApplyCoupons, Payable, PaymentInfo, usePayment } from '../../payments';
 import { TeamMateSheet } from '../partners/pickers';
-import { homeOf } from '../tournamentView';
 import { useLastAnswer } from '../useLastAnswer';
 import { RadioRow } from './RadioRow';
 import { Seats } from './Seats';
@@ -92,7 +92,9 @@ function Checkout({ user, tournament, category, detail, isOverHome, onCategory }
 
   const isAlone = isPlayedAlone(category);
   const isJoined = category.can_join === false || joined.includes(category.category_id);
-  const view = isOverHome ? goBack : () => replaceScreen(homeOf(tournament), { id });
+  const view = isOverHome
+    ? goBack
+    : () => replaceScreen(formatOf(tournament.tournament_formate).home, { id });
 
   async function enter() {
     if (!isAlone && !partner) return errorToast('Add your partner');

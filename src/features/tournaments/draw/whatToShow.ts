@@ -1,3 +1,4 @@
+import { formatOf } from '../../../rules/formats';
 import type { Failed } from '../../../services/apiResult';
 import type { TournamentFormat } from '../../../services/events';
 import type { Draw } from '../../../services/tournamentMatches';
@@ -35,9 +36,9 @@ export function whatToShow({ format, draw, isOrganiser, isPublished, wantsTable 
   if (state !== 'drawn') return notice('Draw is not scheduled for this category');
 
   const isOpen = isOrganiser || isPublished;
-  if (format === 'group+ko') return { is: 'groups' };
-  if (format === 'round robin' || format === 'league')
-    return isOpen ? { is: 'table' } : notice(tableNotPublished);
+  const { hasGroups, draw: usual } = formatOf(format);
+  if (hasGroups) return { is: 'groups' };
+  if (usual === 'table') return isOpen ? { is: 'table' } : notice(tableNotPublished);
   if (!isOpen) return notice('Draw Not Published Yet');
   return { is: isOrganiser && wantsTable ? 'table' : 'bracket' };
 }

@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
 
-import type { TournamentFormat } from '../../../services/events';
 import { getUpdateScore, mymatches } from '../../../services/tournamentMatches';
 import type { Load } from '../../../shell/keys';
 import { DrawTab } from '../draw/DrawTab';
@@ -24,7 +23,7 @@ export type TabName =
 
 export interface TournamentTab {
   name: TabName;
-  formats?: TournamentFormat[]; // all unless told
+  ofSomeFormats?: true; // those whose row names it
   isFor?: (home: OfTournament) => boolean; // everybody unless told
   orWith?: Load<[tournamentId: string], unknown[]>; // others see it too, when this has matches for them
   Body: ComponentType<OfTournament>;
@@ -38,8 +37,8 @@ export const tabs: TournamentTab[] = [
   { name: 'Information', Body: Information },
   { name: 'Draw', Body: DrawTab },
   { name: 'Matches', Body: MatchList },
-  { name: 'Standings', formats: ['round robin', 'league', 'group+ko'], Body: Standings },
-  { name: 'LeaderBoard', formats: ['NRT', 'group+ko'], Body: Leaderboard },
+  { name: 'Standings', ofSomeFormats: true, Body: Standings },
+  { name: 'LeaderBoard', ofSomeFormats: true, Body: Leaderboard },
   { name: 'Fixtures', Body: FixturesTab },
   {
     name: 'Update Score',

@@ -1,5 +1,6 @@
 import { useQueries } from '@tanstack/react-query';
 
+import { formatOf } from '../../../rules/formats';
 import { answerOf, keyOf } from '../../../shell/keys';
 import { useScreenFocus } from '../../../ui/layers/navigation';
 import type { OfTournament } from '../useTournament';
@@ -7,8 +8,11 @@ import { tabs, type TabName } from './tabs';
 
 // The tabs that this user has in this tournament. The one that is open stays, whatever a later answer says.
 export function useTabs(home: OfTournament | undefined, open: TabName) {
-  const { _id: id = '', tournament_formate: format } = home?.tournament ?? {};
-  const ofFormat = tabs.filter(({ formats }) => home && (!formats || formats.some(one => one === format)));
+  const { _id: id = '', tournament_formate } = home?.tournament ?? {};
+  const format = formatOf(tournament_formate);
+  const ofFormat = tabs.filter(
+    ({ name, ofSomeFormats }) => home && (!ofSomeFormats || format.tabs.some(tab => tab === name)),
+  );
   const sure = ofFormat.filter(({ isFor }) => !isFor || (home && isFor(home)));
   const unsure = ofFormat.flatMap(tab =>
     tab.orWith && !sure.includes(tab) ? { tab, load: tab.orWith } : [],

@@ -1,6 +1,7 @@
 import { useEffect, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { formatOf } from '../../../rules/formats';
 import type { Tournament } from '../../../services/events';
 import { getTournamentCourts } from '../../../services/tournaments';
 import { useTooltips } from '../../../shell/configuration';
@@ -87,7 +88,7 @@ type FieldsProps = Omit<Props, 'category'> & Pick<Facts, 'category_id' | 'teams'
 function Fields({ tournament, ...loaded }: FieldsProps) {
   const tips = useTooltips();
   const mayExtend = useStore(state => Boolean(state.UserInfo.socialConfig.showEndDateFeasibility));
-  const format = formats[tournament.tournament_formate ?? 'knockout'] ?? formats.knockout;
+  const format = formats[formatOf(tournament.tournament_formate).value];
   const facts: Facts = {
     ...loaded,
     tournament_id: tournament._id,

@@ -1,15 +1,8 @@
 // What the operator lets an organiser set up.
 import { isListed, isOn, isSet } from '../../../rules/configuration';
+import { formats } from '../../../rules/formats';
 import type { FrontEndConfig } from '../../../services/configuration';
 import type { TournamentFormat } from '../../../services/events';
-
-const formats = [
-  { title: 'Round Robin', value: 'round robin', key: 'RR' },
-  { title: 'Knock Out', value: 'knockout', key: 'KO' },
-  { title: 'Groups+KO', value: 'group+ko', key: 'GKO' },
-  { title: 'Leagues', value: 'league', key: 'LEAGUE' },
-  { title: 'NRT', value: 'NRT', key: 'NRT' },
-] as const;
 
 export function offerOf(config: FrontEndConfig, mobileno?: number) {
   const open = formats.filter(({ key }) => {

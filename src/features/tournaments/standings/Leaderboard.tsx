@@ -1,3 +1,4 @@
+import { formatOf } from '../../../rules/formats';
 import { getLeaderBoard, knockouts } from '../../../services/tournamentMatches';
 import { useServiceQuery } from '../../../shell/load';
 import { navigateToScreen } from '../../../shell/navigate';
@@ -14,7 +15,7 @@ import { RoundsBoard } from './RoundsBoard';
 
 // The tab "LeaderBoard": an NRT category's points round by round, or those of each group and then the knockout.
 export function Leaderboard({ tournament, isOrganiser }: OfTournament) {
-  const hasGroups = tournament.tournament_formate === 'group+ko';
+  const { hasGroups } = formatOf(tournament.tournament_formate);
   return (
     <ByCategory tournament={tournament} opensOnFirst={hasGroups}>
       {category => {

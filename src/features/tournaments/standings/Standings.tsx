@@ -1,3 +1,4 @@
+import { formatOf } from '../../../rules/formats';
 import { knockouts } from '../../../services/tournamentMatches';
 import { ByCategory } from '../ByCategory';
 import { ByGroup } from '../ByGroup';
@@ -11,7 +12,7 @@ export function Standings({ tournament, isOrganiser }: OfTournament) {
     <ByCategory tournament={tournament}>
       {category => {
         const of = { tournament, category, isOrganiser };
-        if (tournament.tournament_formate !== 'group+ko') return <LeagueTable {...of} />;
+        if (!formatOf(tournament.tournament_formate).hasGroups) return <LeagueTable {...of} />;
         return (
           <ByGroup tournamentId={tournament._id} categoryId={category.category_id}>
             {({ _id }) =>

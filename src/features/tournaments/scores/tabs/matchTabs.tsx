@@ -1,6 +1,7 @@
 // The three tabs of a tournament's home that list its matches.
 import { useState, type ReactNode } from 'react';
 
+import { formatOf } from '../../../../rules/formats';
 import type { Tournament } from '../../../../services/events';
 import { updateMatchRefree } from '../../../../services/tournamentMatches';
 import { useAction } from '../../../../shell/act';
@@ -74,7 +75,7 @@ interface ByStageProps {
 // Groups plus knockout is looked through category by category and group by group, every other format as a whole.
 function ByStage({ tournament, children }: ByStageProps) {
   const tournamentId = tournament._id;
-  if (tournament.tournament_formate !== 'group+ko') return children({ tournamentId });
+  if (!formatOf(tournament.tournament_formate).hasGroups) return children({ tournamentId });
   return (
     <ByCategory tournament={tournament}>
       {({ category_id }) => (

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { clubTime } from '../../../../rules/clubTime';
 import { isSet } from '../../../../rules/configuration';
+import { formatOf } from '../../../../rules/formats';
 import type { Tournament } from '../../../../services/events';
 import { getCategory, type Category } from '../../../../services/tournaments';
 import { useAction } from '../../../../shell/act';
@@ -23,7 +24,7 @@ import { Screen } from '../../../../ui/Screen';
 import { Section } from '../../../../ui/Section';
 import { Successfull } from '../../../../ui/Successfull';
 import { Text } from '../../../../ui/Text';
-import { capitalised, formatName, homeOf } from '../../../events';
+import { capitalised, formatName } from '../../../events';
 import { feesOf } from '../../feesOf';
 import { CategoryCard, CategoryList } from '../categories/CategoryList';
 import { idOf } from '../categories/categoryValues';
@@ -73,10 +74,7 @@ export default function TournamentSummary() {
 
   function view() {
     success.close();
-    if (created)
-      endWith(homeOf({ ...created.tournament, tournament_formate: created.values.tournament_format }), {
-        id: created.tournament._id,
-      });
+    if (created) endWith(formatOf(created.values.tournament_format).home, { id: created.tournament._id });
   }
 
   if (!created && !(form.isFilled && values.refree))
