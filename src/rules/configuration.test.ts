@@ -1,4 +1,4 @@
-import { hasTab, homeSections, isListed, isOn, leadsToTab } from './configuration';
+import { asConfigured, hasTab, homeSections, isListed, isOn, leadsToTab } from './configuration';
 
 it.each([
   ['false', true],
@@ -15,6 +15,11 @@ it.each([
   [[''], undefined, false],
   [undefined, 9000000001, false],
 ])('%p lists %p: %p', (numbers, mobileno, listed) => expect(isListed(numbers, mobileno)).toBe(listed));
+
+it('lists a number that was typed as one', () => {
+  const { whitelistedNumbersNRT } = asConfigured({ whitelistedNumbersNRT: [null, 9000000001] });
+  expect(isListed(whitelistedNumbersNRT, 9000000001)).toBe(true);
+});
 
 describe('a tab', () => {
   it.each([

@@ -14,8 +14,8 @@ export const asConfigured = (typed: unknown): FrontEndConfig =>
     event_destination_share_message: '',
     event_competition_share_message: '',
     event_coaching_share_message: '',
-    whitelistedNumbersforUGT: [''],
-    whitelistedNumbersNRT: [''],
+    whitelistedNumbersforUGT: [],
+    whitelistedNumbersNRT: [],
     locationErrorMessage: '',
     popupVenueMsg: '',
     tooltipMessageEvent: {},
@@ -30,9 +30,9 @@ export const isSet = (value: unknown) => Boolean(value);
 // What a key ending in `_disabled` switches. Only the text "false" turns it on.
 export const isOn = (disabled: unknown) => disabled === 'false';
 
-// Is the user's number on the list? The operator may have typed blanks into it.
+// Is the user's number on the list? The operator may have typed blanks into it, or a number.
 export const isListed = (numbers: string[] | undefined, mobileno: number | undefined) =>
-  numbers?.some(number => Number(number.replace(/\s/g, '')) === mobileno) ?? false;
+  numbers?.some(number => Number(String(number).replace(/\s/g, '')) === mobileno) ?? false;
 
 // The tab bar has all its tabs until the configuration says otherwise;
 export const hasTab = ({ bottomTabShow }: FrontEndConfig, tab: Tab) =>

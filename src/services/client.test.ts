@@ -94,6 +94,18 @@ test('a request that the app cannot put together does not mark the services down
   expect(isDown()).toBe(false);
 });
 
+test('a read that the phone has slept through is asked once more', async () => {
+  const told: boolean[] = [];
+  const stop = store.subscribe(() => told.push(isDown()));
+  fetching.mockImplementationOnce(async () => {
+    jest.setSystemTime(Date.now() + 120_000);
+    throw new TypeError('The network connection was lost.');
+  });
+  expect(await getBookings()).toMatchObject({ ok: true });
+  stop();
+  expect(told).toEqual([]);
+});
+
 test('without a network it is not the services that are down', async () => {
   jest.mocked(isOnline).mockResolvedValue(false);
   fetching.mockRejectedValue(new TypeError('Failed to fetch'));

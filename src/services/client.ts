@@ -28,7 +28,9 @@ export async function send<Body, Answer>(
   const couldLeave = isWrite && isOnline(); // asked now: by the time it fails the answer may be another
   const patience = new AbortController();
   const { signal } = patience;
-  const timer = setTimeout(() => patience.abort(), row.isLong ? longestUpload : longestWait);
+  const wait = row.isLong ? longestUpload : longestWait;
+  const timer = setTimeout(() => patience.abort(), wait);
+  const sentAt = Date.now();
   request.signal?.addEventListener('abort', () => patience.abort());
   let asked: Promise<Response> | undefined;
   let response: Response | undefined;
@@ -51,7 +53,10 @@ export async function send<Body, Answer>(
     // A form's files are read before anything leaves. A line that breaks is a TypeError.
     const isUnread = isForm && !response && !signal.aborted && !(error instanceof TypeError);
     if (!asked || isUnread) return notSent(error);
-    return request.signal?.aborted ? notAwaited : noAnswer(isWrite, await couldLeave);
+    if (request.signal?.aborted) return notAwaited;
+    // The phone slept while it was on its way: that says nothing about the services.
+    const hasSlept = Date.now() - sentAt > wait + 5000;
+    return hasSlept && !isWrite ? send(row, request) : noAnswer(isWrite, await couldLeave);
   } finally {
     clearTimeout(timer);
   }

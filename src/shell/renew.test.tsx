@@ -93,6 +93,16 @@ test('nothing is renewed while a press runs, and all of it afterwards', async ()
   expect(seen()).toEqual(all('after the press'));
 });
 
+test('of two looks that overtake each other, the later one counts', async () => {
+  const { seen } = await open();
+  void renew();
+  await later(500);
+  now = 'after a push';
+  void renew();
+  await later(2000);
+  expect(seen()).toEqual(all('after a push'));
+});
+
 test('an answer from before a change is dropped', async () => {
   const { seen } = await open();
   void renew();

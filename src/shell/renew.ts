@@ -11,6 +11,8 @@ export function pressing<Outcome>(press: Promise<Outcome>) {
   return press;
 }
 
+const latest = new WeakMap<object, unknown>(); // what each query was last asked for here
+
 // Asks again for what is in view, without a sign of it: an answer takes the place of the old one, a failure changes nothing.
 export async function renew(which?: QueryFilters): Promise<void> {
   const earlier = presses;
@@ -22,9 +24,12 @@ export async function renew(which?: QueryFilters): Promise<void> {
       inView.map(async query => {
         const { state } = query;
         const ask = query.options.queryFn as () => Promise<unknown>;
-        const answer = await ask().catch(() => undefined);
-        // It is older than what has come or was changed meanwhile.
-        if (answer !== undefined && query.state === state && presses === earlier) query.setData(answer);
+        const asking = ask().catch(() => undefined);
+        latest.set(query, asking);
+        const answer = await asking;
+        // It is older than what has come, was changed or asked for meanwhile.
+        const isOld = query.state !== state || presses !== earlier || latest.get(query) !== asking;
+        if (answer !== undefined && !isOld) query.setData(answer);
       }),
     ),
   );

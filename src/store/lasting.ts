@@ -40,7 +40,6 @@ const user = needing<User>(['_id'], {
   firstname: '',
   lastname: '',
   email: '',
-  mobileno: 0,
   country_code: '',
   gender: '',
   age_group: '',

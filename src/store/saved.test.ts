@@ -105,6 +105,11 @@ test.each<[string, object, object]>([
   ['a row', { privateChats: [null, { _id: 'c1', users: [] }] }, { privateChats: [{ _id: 'c1' }] }],
   ['the configuration', { socialConfig: { homeFlags: [null] } }, { socialConfig: { homeFlags: [] } }],
   ['a passing state', { isServerDown: true }, { isServerDown: false }],
+  [
+    'a name beside a phone number that came as a text',
+    { user: { ...user, firstname: 7, mobileno: '9000000001' } },
+    { user: { mobileno: '9000000001' } },
+  ],
   ['a field of the user', { user: { ...user, firstname: 7 } }, { user: { lastname: 'Rao' } }],
 ])('%s that does not fit falls back alone', (_, odd, expected) => {
   save('root', { ...session, UserInfo: { ...session.UserInfo, ...odd } });

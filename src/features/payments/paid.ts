@@ -35,9 +35,9 @@ const kinds: Record<Kind, true> = {
   individual: true,
 };
 
+// Its amount is sent back as the services gave it, be that a number or a text.
 const like = needing<Paid>(['kind', 'details', 'amount', 'proof', 'paidAt'], {
   details: {},
-  amount: 0,
   proof: needing<Proof>(['razorpay_payment_id', 'razorpay_order_id', 'razorpay_signature'], {
     razorpay_payment_id: '',
     razorpay_order_id: '',
