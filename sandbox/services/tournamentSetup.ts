@@ -5,7 +5,7 @@ import { z } from 'zod';
 import type { User } from '../../src/services/accounts.ts';
 import type { FrontEndConfig } from '../../src/services/configuration.ts';
 import type { TournamentFormat } from '../../src/services/events.ts';
-import { indiaDay, indiaInstant, indiaTime } from '../clock.ts';
+import { indiaDay, indiaInstant, indiaTime, minutes } from '../clock.ts';
 import { clubWith } from '../clubs.ts';
 import { ownCategory, ownTournament } from '../draws/rights.ts';
 import { operation, refuse } from '../operation.ts';
@@ -123,12 +123,16 @@ function save(before: KeptTournament, asked: Setup, user: User) {
     tournament_category_ids,
     ...fields
   } = asked;
+  const start_date = moved(before.start_date, fields.start_date, start_time);
+  const lastMinute = new Date(Date.parse(start_date) - minutes);
+  const closes = moved(before.last_day_for_registration ?? start_date, lastDay, indiaTime(lastMinute));
   const after: KeptTournament = {
     ...before,
     ...fields,
     ...(fields.tag && { tournament_tag: fields.tag === 'Social' ? 'Social' : 'Competitions' }),
-    ...(lastDay && { last_day_for_registration: indiaInstant(lastDay, '23:59').toISOString() }),
-    start_date: moved(before.start_date, fields.start_date, start_time),
+    // What starts at 00:00 closes on the day before.
+    last_day_for_registration: closes < start_date ? closes : lastMinute.toISOString(),
+    start_date,
     end_date: moved(before.end_date, fields.end_date, end_time),
   };
   checkLimits(asked);
