@@ -110,8 +110,3 @@ export function tournamentShown(tournament: KeptTournament): Tournament {
     referee_details: referee ? named(referee) : undefined,
   };
 }
-
-export const tournamentsOf = (userId: string) =>
-  tournaments
-    .list()
-    .filter(({ _id }) => categories.list({ tournament_id: _id }).some(one => playsIn(one._id, userId)));
