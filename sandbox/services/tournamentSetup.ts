@@ -6,10 +6,13 @@ import type { User } from '../../src/services/accounts.ts';
 import type { FrontEndConfig } from '../../src/services/configuration.ts';
 import type { TournamentFormat } from '../../src/services/events.ts';
 import { indiaDay, indiaInstant, indiaTime, minutes } from '../clock.ts';
+import { joinChat, leaveChat } from '../categoryChats.ts';
 import { clubWith } from '../clubs.ts';
+import { without } from '../conversations.ts';
 import { ownCategory, ownTournament } from '../draws/rights.ts';
 import { operation, refuse } from '../operation.ts';
 import { users } from '../people.ts';
+import { tellReferees } from '../tournamentNotices.ts';
 import { categories, entriesOf, tournaments, tournamentShown, type KeptTournament } from '../tournaments.ts';
 import { day, retire, time } from './categories.ts';
 import { frontEnd } from './configuration.ts';
@@ -144,7 +147,19 @@ function save(before: KeptTournament, asked: Setup, user: User) {
     refuse(400, 'The last day for registration can not be after the start.');
   }
   if (tournament_category_ids) tie(after._id, tournament_category_ids, user);
-  return tournamentShown(tournaments.put(after));
+  tournaments.put(after);
+  changeReferees(after, before.tournament_referee_ids);
+  return tournamentShown(after);
+}
+
+function changeReferees(tournament: KeptTournament, before: string[] = []) {
+  const { _id: tournament_id, tournament_referee_ids: after = [] } = tournament;
+  const [coming, going] = [without(after, before), without(before, after)];
+  for (const category of categories.list({ tournament_id })) {
+    if (coming.length > 0) joinChat(category, coming);
+    if (going.length > 0) leaveChat(category, going);
+  }
+  tellReferees(tournament, [before, after]);
 }
 
 export const tournamentSetupOperations = [
