@@ -264,7 +264,7 @@ test('a refused last day or banner is kept for another try', async ({ page, sign
   await see(page, 'updated sucessfully');
   await press(page, 'OK');
   const day = new Date().toLocaleDateString('en-GB', { day: '2-digit', timeZone: 'Asia/Kolkata' });
-  await see(page, new RegExp(`^${day} \\w+ 11:59PM`));
+  await see(page, new RegExp(`^${day} \\w+ 07:59AM`));
   await expect(shown(page, 'New Last date')).toHaveCount(0);
 
   await refuse();

@@ -1,9 +1,14 @@
-// A category's conversation: its organiser and its players.
+// A category's conversation: its organiser, its tournament's referees and its players.
 import { ping } from './chatChannel.ts';
 import { admit, conversations, letGo, messages, openConversation, without } from './conversations.ts';
 import { playersIn, tournamentWith, type KeptCategory } from './tournaments.ts';
 
 const about = ({ _id }: KeptCategory) => `category ${_id}`;
+
+function peopleOf({ _id, tournament_id }: KeptCategory) {
+  const { user_id, tournament_referee_ids = [] } = tournamentWith(tournament_id);
+  return [user_id, ...tournament_referee_ids, ...playersIn(_id)];
+}
 
 // It opens when it is first needed: so the demo players' lists are not full of them.
 export function chatOf(category: KeptCategory) {
@@ -16,21 +21,20 @@ export function chatOf(category: KeptCategory) {
       is_group: true,
       type: 'group',
       group_admin: user_id,
-      users: [user_id, ...playersIn(category._id)],
+      users: peopleOf(category),
     })
   );
 }
 
-export function joinChat(category: KeptCategory, players: string[]) {
-  admit(chatOf(category), players);
-  ping(players, tournamentWith(category.tournament_id).user_id);
+export function joinChat(category: KeptCategory, people: string[]) {
+  admit(chatOf(category), people);
+  ping(people, tournamentWith(category.tournament_id).user_id);
 }
 
-// The organiser stays, also after playing.
-export function leaveChat(category: KeptCategory, players: string[]) {
-  const { user_id } = tournamentWith(category.tournament_id);
-  letGo(chatOf(category), without(players, [user_id]));
-  ping(players, user_id);
+// Who played and is the referee stays, and the other way round.
+export function leaveChat(category: KeptCategory, people: string[]) {
+  letGo(chatOf(category), without(people, peopleOf(category)));
+  ping(people, tournamentWith(category.tournament_id).user_id);
 }
 
 export function closeChat(category: KeptCategory) {

@@ -11,10 +11,11 @@ import type {
   TournamentSlot,
 } from '../src/services/tournamentMatches.ts';
 import type { TournamentCourt } from '../src/services/tournaments.ts';
-import { indiaTime, setClock } from './clock.ts';
+import { indiaMoment, indiaTime, setClock } from './clock.ts';
 import { courtsOf } from './draws/courts.ts';
 import { draws, fixtures, fixtureWith, groups, teamsOf } from './draws/records.ts';
 import { player } from './player.testing.ts';
+import { notifications } from './services/notifications.ts';
 import { closeStore, openStore } from './store.ts';
 import { categories, teams, tournaments, tournamentWith } from './tournaments.ts';
 import { personId } from './world/people.ts';
@@ -412,6 +413,48 @@ test('a drawn category is closed', async () => {
   ]) {
     assert.match(message, /has been drawn/);
   }
+});
+
+test('what is moved past the knockout takes that along, and who plays reads it once', async () => {
+  const open = category('Lakeview Groups');
+  const { category_id } = open;
+  categories.change(category_id, { ui_name_for_tournament: 'Sunday Open' });
+  await open.draw();
+  const news = () =>
+    notifications
+      .list({ user_id: rohan.id })
+      .filter(({ title }) => title === 'Your match has moved')
+      .map(({ description }) => description);
+  // When the knockout's rounds begin, in India.
+  const rounds = () =>
+    fixtures
+      .list({ category_id, stage: 'knockout' })
+      .map(({ start_time }) => indiaMoment(new Date(start_time)));
+  const move = async (...times: string[]) => {
+    const rows = (await open.rows()).filter(({ team1, team2 }) =>
+      [team1, team2].includes(teamId(category_id, 3)),
+    );
+    const moved = times.map((time, at) => ({
+      ...rows[at]!,
+      start_time: `${time}:30`,
+      end_time: `${time}:59`,
+    }));
+    return (await rearrange(moved)).message;
+  };
+  assert.deepEqual(rounds(), ['Wed 3 Jul, 1:00 pm', 'Wed 3 Jul, 1:00 pm', 'Wed 3 Jul, 2:00 pm']);
+  await move('2030-07-03 08');
+  assert.deepEqual(news(), []);
+  await open.publish();
+  await move('2030-07-03 09', '2030-07-03 10');
+  assert.deepEqual(rounds(), ['Wed 3 Jul, 5:00 pm', 'Wed 3 Jul, 5:00 pm', 'Thu 4 Jul, 8:00 am']);
+  assert.deepEqual(news(), [
+    'Vikram Shetty has changed the fixtures of Lakeview Groups. ' +
+      'Sunday Open Single, match 5: Wed 3 Jul, 3:00 pm, Court 1. ' +
+      'Sunday Open Single, match 10: Wed 3 Jul, 4:00 pm, Court 2.',
+  ]);
+  const { data } = await open.get<TournamentMatch>(rohan, `matches/${open.match(5)}`);
+  assert.equal(data.category_name, 'Sunday Open Single');
+  assert.match(await move('2030-07-04 11'), /no time left/);
 });
 
 test("the fixtures' file is a PDF with the names, India's times and the courts", async () => {

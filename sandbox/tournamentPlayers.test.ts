@@ -2,13 +2,16 @@ import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 
 import type { RegistrationOrder } from '../src/services/events.ts';
+import { chatOf } from './categoryChats.ts';
+import { membersOf } from './conversations.ts';
+import { fixtureWith } from './draws/records.ts';
 import { pay } from './ledger.ts';
 import { readLog } from './logs.ts';
 import { player } from './player.testing.ts';
 import { notifications } from './services/notifications.ts';
 import { closeStore, openStore } from './store.ts';
 import { categories, teams } from './tournaments.ts';
-import { teamId } from './world/play.ts';
+import { matchId, teamId } from './world/play.ts';
 import { categoryId, tournamentId } from './world/tournaments.ts';
 import { buildWorld } from './world/world.ts';
 
@@ -91,6 +94,36 @@ test('after the draw a seat is freed and filled, but no team goes and no seed ch
   assert.deepEqual(playersOf(team), [partner, vikram.id]);
   assert.equal(await seed(vikram, [{ _id: team, seeding: 1 }]), 409);
   assert.equal(await add(vikram, teamId(singles, 3), vikram.id), 409);
+});
+
+test('referees and substitutes read what they are needed for, and the referees are in the chat', async () => {
+  const tournament_id = tournamentId('Harvest Knockout');
+  const news = ({ id }: Player) =>
+    notifications.list({ user_id: id }, { newestFirst: true, limit: 1 })[0]?.description;
+  const members = () => membersOf(chatOf(categories.get(drawn)!));
+  const referees = (...people: Player[]) =>
+    vikram.ask(`PATCH 3001 tournament-v2/update-tournament/${tournament_id}`, {
+      tournament_referee_ids: people.map(({ id }) => id),
+    });
+  const club = player('9000000099');
+  assert.ok(!members().includes(club.id));
+  await referees(vikram, club, rohan);
+  assert.equal(news(club), 'Vikram Shetty has made you a referee of Harvest Knockout.');
+  assert.ok(members().includes(club.id));
+  await referees(vikram);
+  assert.equal(news(club), 'Vikram Shetty has found another referee for Harvest Knockout.');
+  assert.deepEqual(
+    [club, rohan].map(({ id }) => members().includes(id)),
+    [false, true],
+  );
+
+  const match_referee = club.id;
+  await vikram.ask(`PATCH 3001 matches/update-match-referee/${matchId(drawn, 3)}`, { match_referee });
+  assert.match(news(club)!, /^Vikram Shetty has made you a referee .* match 3: .* \d+:00 .m, /);
+  const team = fixtureWith(matchId(drawn, 3)).team1!;
+  await remove(vikram, team, playersOf(team)[0]!);
+  await add(vikram, team, club.id);
+  assert.match(news(club)!, /^Vikram Shetty has added you to .* match 3: .* \d+:00 .m, /);
 });
 
 test('seeds are taken whole or not at all', async () => {

@@ -109,6 +109,27 @@ test('a tournament takes its categories, is made once, and moves them along', as
   );
 });
 
+test('a place is sold until a minute before the start, on the last day that was chosen', async () => {
+  const { _id } = (await create(vikram, [await addCategory(vikram, { category_name: ['Open', 'Single'] })]))
+    .data;
+  const [category_id] = (await read(_id)).category_details!.map(one => one.category_id);
+  const order = { tournament_id: _id, category_id, players_ids: [rohan.id], coupon: false, coupon_name: '' };
+  const enterAt = async (time: string) => {
+    setClock(new Date(`2030-06-${time}:00+05:30`));
+    return (await rohan.ask('POST 3001 tournament-v2/register-player', { ...order, total_amount: '1180.00' }))
+      .status;
+  };
+  const closes = async (change: object) => {
+    await update(vikram, _id, change);
+    return (await read(_id)).last_day_for_registration;
+  };
+  assert.equal(await closes({}), '2030-06-06T19:29:00.000Z');
+  assert.equal(await closes({ last_day_for_registration: '2030-06-08' }), '2030-06-07T19:29:00.000Z');
+  assert.equal(await enterAt('08T00:59'), 409);
+  assert.equal(await enterAt('08T00:58'), 201);
+  assert.equal(await closes({ start_time: '00:00' }), '2030-06-07T18:29:00.000Z');
+});
+
 test('an update changes no more than it is sent', async () => {
   const stored = await read(terrace);
   await update(vikram, terrace, { tournament_name: 'Renamed' });

@@ -2,15 +2,16 @@ import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 
 import { conversations, membersOf } from './conversations.ts';
+import { fixtures } from './draws/records.ts';
 import { pay } from './ledger.ts';
 import { readLog } from './logs.ts';
 import { player } from './player.testing.ts';
 import { notifications } from './services/notifications.ts';
 import { openStore, seededId } from './store.ts';
-import { categories, teams, teamsIn } from './tournaments.ts';
+import { categories, teams, teamsIn, tournaments } from './tournaments.ts';
 import { personId } from './world/people.ts';
-import { drawAndPublish } from './world/play.ts';
-import { tournamentId } from './world/tournaments.ts';
+import { drawAndPublish, enterTeams } from './world/play.ts';
+import { categoryId, tournamentId } from './world/tournaments.ts';
 import { buildWorld } from './world/world.ts';
 
 openStore(':memory:');
@@ -98,6 +99,25 @@ test('a payment that comes too late goes back, and its place is free again', asy
     pay(entry.order_id);
     assert.deepEqual([teams.get(entry.id)?.state, refunded()], ['dropped', [1180_00]], what);
   }
+});
+
+test('a private tournament is found by its organiser, referees and players, and opens for everybody', async () => {
+  const _id = tournamentId('Neighbourhood Round Robin');
+  const category = categoryId('Neighbourhood Round Robin', 'Open Single');
+  tournaments.change(_id, { tournament_referee_ids: [personId(2)] });
+  enterTeams(category, [[personId(1)], [personId(4)]]);
+  drawAndPublish(category);
+  fixtures.change(fixtures.find({ category_id: category })!._id, { referee_id: personId(5) });
+
+  const finds = async (mobile: string) => {
+    const { ask, id } = player(mobile);
+    const lists = ['tournament-v2?page=1&limit=100&tag=All', `UTRegistration/user-events/${id}/all`];
+    const found = await Promise.all(lists.map(list => ask<{ _id: string }[]>(`GET 3001 ${list}`)));
+    assert.equal((await ask(`GET 3001 tournament-v2/${_id}`)).status, 200);
+    return found.map(({ data }) => data.some(one => one._id === _id)).join();
+  };
+  for (const person of [1, 2, 3, 4, 5]) assert.equal(await finds(`900000000${person}`), 'true,true');
+  assert.equal(await finds('9000000099'), 'false,false');
 });
 
 test("a category's conversation follows its players at once, and goes with the category", async () => {

@@ -48,9 +48,11 @@ export const playsIn = (categoryId: string, userId: string) => playersIn(categor
 export const isSingle = ({ category_name }: Category) =>
   category_name.some(word => word.toLowerCase() === 'single');
 
-// 'Main Draw Open Doubles'
-export const fullNameOf = ({ ui_name_for_tournament, category_name }: Category) =>
-  [ui_name_for_tournament, ...category_name].filter(Boolean).join(' ');
+// 'Main Draw Open Doubles', but not 'Sunday Mixed Mixed Doubles'
+export function fullNameOf({ ui_name_for_tournament, category_name }: Category) {
+  const own = ui_name_for_tournament?.trim().split(' ') ?? [];
+  return [...own, ...category_name.filter(word => !own.includes(word))].join(' ').trim();
+}
 
 // It has the dates of its tournament, once it has one.
 export function dated(category: KeptCategory): KeptCategory {
@@ -110,8 +112,3 @@ export function tournamentShown(tournament: KeptTournament): Tournament {
     referee_details: referee ? named(referee) : undefined,
   };
 }
-
-export const tournamentsOf = (userId: string) =>
-  tournaments
-    .list()
-    .filter(({ _id }) => categories.list({ tournament_id: _id }).some(one => playsIn(one._id, userId)));

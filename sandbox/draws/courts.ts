@@ -65,7 +65,13 @@ export function courtsShown(tournament: KeptTournament): TournamentCourt[] {
   }));
 }
 
-// Where a match can move to: the hours of one category or of all, up to the tournament's end if that is later.
+// A match can also move to days by which the tournament has grown since the draw.
+export const untilItsEnd = (tournament: KeptTournament, hours: Hours): Hours => ({
+  ...hours,
+  until: widest([ownHours(tournament), hours]).until,
+});
+
+// Where a match can move to: the hours of one category or of all.
 export function slotsShown(tournament: KeptTournament, date: string, categoryId?: string): TournamentSlot[] {
   const own = ownHours(tournament);
   const drawn = draws.list({ tournament_id: tournament._id });
@@ -73,7 +79,7 @@ export function slotsShown(tournament: KeptTournament, date: string, categoryId?
   const hours = drawn.find(({ _id }) => _id === categoryId)?.hours ?? all;
   const isBooked = bookingsIn(tournament._id);
   const offered = courtsOf(tournament);
-  return slotsOn(date, { ...hours, until: widest([own, hours]).until }).map(slot => {
+  return slotsOn(date, untilItsEnd(tournament, hours)).map(slot => {
     const [start, end] = [new Date(slot.start), new Date(slot.end)];
     return {
       display_time: indiaTime(start),

@@ -2,11 +2,13 @@
 import { z } from 'zod';
 
 import { refuse } from '../operation.ts';
-import { categories, named, type KeptTournament } from '../tournaments.ts';
-import { courtsOf, keptCourts } from './courts.ts';
-import { fixtures, hasBothTeams, teamsOf, type Fixture } from './records.ts';
+import { tellMoved } from '../tournamentNotices.ts';
+import { fullNameOf, named, type KeptTournament } from '../tournaments.ts';
+import { courtsOf, keptCourts, untilItsEnd } from './courts.ts';
+import { draws, fixtures, hasBothTeams, teamsOf, type Fixture } from './records.ts';
+import { categoryWith } from './rights.ts';
 import { shownIn } from './shown.ts';
-import { playersOf } from './timetable.ts';
+import { playersOf, takenAlong } from './timetable.ts';
 
 const instant = z
   .string()
@@ -48,8 +50,8 @@ export function rearrange(tournament: KeptTournament, rows: z.infer<typeof arran
 
   // Rows have no numbers on the screen, so a match is also told by its teams.
   function nameOf({ match_number, category_id, team1, team2 }: Fixture) {
-    const category = categories.get(category_id)?.category_name.join(' ');
-    const where = category_id === changed[0]?.category_id ? '' : ` of ${category}`;
+    const where =
+      category_id === changed[0]?.category_id ? '' : ` of ${fullNameOf(categoryWith({ _id: category_id }))}`;
     return `Match ${match_number}${where} (${teamName(team1)} vs ${teamName(team2)})`;
   }
 
@@ -96,4 +98,16 @@ export function rearrange(tournament: KeptTournament, rows: z.infer<typeof arran
     if (had !== has) refuse(409, `${teamName(team)} would play ${has} matches instead of ${had}.`);
   }
   changed.forEach(fixtures.put);
+  const behind = [...new Set(changed.map(({ category_id }) => category_id))].flatMap(id => {
+    const draw = draws.get(id)!;
+    return (
+      takenAlong(draw, untilItsEnd(tournament, draw.hours)) ??
+      refuse(
+        409,
+        'There is no time left for the knockout matches behind this. Please choose an earlier slot.',
+      )
+    );
+  });
+  behind.forEach(fixtures.put);
+  tellMoved(tournament, before, [...changed, ...behind]);
 }

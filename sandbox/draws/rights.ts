@@ -9,9 +9,18 @@ import {
   type KeptCategory,
   type KeptTournament,
 } from '../tournaments.ts';
-import { fixtureWith, type Fixture } from './records.ts';
+import { fixtures, fixtureWith, type Fixture } from './records.ts';
 
 export const organises = (user: User, { user_id }: KeptTournament) => user._id === user_id;
+
+// Its organiser, its players, its referees and those of single matches.
+export const takesPart = (
+  { _id }: User,
+  { _id: tournament_id, user_id, tournament_referee_ids }: KeptTournament,
+) =>
+  [user_id, ...(tournament_referee_ids ?? [])].includes(_id) ||
+  teams.list({ tournament_id, state: 'entered' }).some(({ players_ids }) => players_ids.includes(_id)) ||
+  fixtures.find({ tournament_id, referee_id: _id }) !== undefined;
 
 // The app knows this refusal by its words.
 export const refuseAsNoOrganiser = () =>

@@ -8,7 +8,7 @@ import type {
 } from '../../src/services/tournamentMatches.ts';
 import { indiaDay, indiaInstant, minutes } from '../clock.ts';
 import { personOf } from '../people.ts';
-import { categories, named, teams, tournamentWith } from '../tournaments.ts';
+import { categories, fullNameOf, named, teams, tournamentWith } from '../tournaments.ts';
 import { blank } from '../world/blank.ts';
 import { keptCourts } from './courts.ts';
 import { spanOf } from './hours.ts';
@@ -70,7 +70,7 @@ export function shownIn(tournamentId: string) {
       match_mode: tournament.tournament_mode,
       sport_name: tournament.sport_name,
       category_id,
-      category_name: category?.category_name.join(' ') ?? '',
+      category_name: category ? fullNameOf(category) : '',
       category_above: category?.above || blank,
       category_under: category?.under || blank,
       category_league_formate: category?.league_formate ?? blank,

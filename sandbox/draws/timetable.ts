@@ -3,7 +3,7 @@ import { teams } from '../tournaments.ts';
 import { byPreference, inStepWith, overlap, slotsIn, spanOf, type Span } from './hours.ts';
 import { contendersIn } from './knockout.ts';
 import type { Pairing } from './pairings.ts';
-import { draws, fixtures, type Draw, type Hours } from './records.ts';
+import { draws, fixtures, hasBothTeams, type Draw, type Fixture, type Hours } from './records.ts';
 
 interface Cell extends Span {
   court_id: string;
@@ -14,12 +14,13 @@ type Taken = Map<string, Span[]>; // by court and by player
 export const playersOf = (teamIds: string[]) => teamIds.flatMap(id => teams.get(id)?.players_ids ?? []);
 
 // A match whose teams aren't known yet holds everybody who may come to play it.
-function takenIn(tournament_id: string) {
+function takenIn(tournament_id: string, besides: Fixture[] = []) {
   const taken: Taken = new Map();
   for (const draw of draws.list({ tournament_id })) {
     const matches = fixtures.list({ category_id: draw._id });
     const contenders = contendersIn(matches, draw.teams);
     for (const match of matches) {
+      if (besides.some(({ _id }) => _id === match._id)) continue;
       for (const id of [match.court_id, ...playersOf(contenders(match))]) {
         if (!taken.has(id)) taken.set(id, []);
         taken.get(id)?.push(spanOf(match));
@@ -82,4 +83,34 @@ export function timetable(draw: Draw, pairings: Pairing[], courts: string[]) {
     const planned = plannedIn(hours);
     if (planned) return { planned, hours: inStepWith(hours, draw.hours) };
   }
+}
+
+// When matches end later than the knockout that waits for them begins, its rounds move behind them. Answers those matches
+// with their new times, or nothing if there is no room.
+export function takenAlong({ _id: category_id, tournament_id, teams: all }: Draw, hours: Hours) {
+  const matches = fixtures.list({ category_id });
+  const isWaiting = (match: Fixture) => !hasBothTeams(match);
+  const taken = takenIn(tournament_id, matches.filter(isWaiting));
+  const contenders = contendersIn(matches, all);
+  const courts = [...new Set(matches.map(({ court_id }) => court_id))];
+  const moved: Fixture[] = [];
+  let earliest = -Infinity;
+  for (const round of Map.groupBy(matches, one => (one.stage === 'knockout' ? one.round : 0)).values()) {
+    const waiting = round.filter(isWaiting);
+    if (waiting.some(match => spanOf(match).start < earliest)) {
+      const busy = waiting.map(match => playersOf(contenders(match)).flatMap(id => taken.get(id) ?? []));
+      const cells = byPreference(hours)
+        .values()
+        .map(preferred => cellsFor(busy, freeCells(preferred, earliest, courts, taken)))
+        .find(found => found !== undefined);
+      if (!cells) return undefined;
+      waiting.forEach((match, at) => {
+        const { start, end, court_id } = cells[at]!;
+        const [start_time, end_time] = [start, end].map(time => new Date(time).toISOString());
+        moved.push(Object.assign(match, { start_time, end_time, court_id }));
+      });
+    }
+    earliest = Math.max(...round.map(match => spanOf(match).end));
+  }
+  return moved;
 }

@@ -3,6 +3,7 @@ import { z } from 'zod';
 
 import type { User } from '../../src/services/accounts.ts';
 import type { Tournament } from '../../src/services/events.ts';
+import { takesPart } from '../draws/rights.ts';
 import { stands } from '../entrySale.ts';
 import { isAlone } from '../eventPartners.ts';
 import {
@@ -21,7 +22,7 @@ import {
 import { shownById } from '../matches.ts';
 import { operation } from '../operation.ts';
 import { allPlayers, personOf, userWith } from '../people.ts';
-import { categories, feeOf, tournaments, tournamentShown, tournamentsOf } from '../tournaments.ts';
+import { categories, feeOf, tournaments, tournamentShown } from '../tournaments.ts';
 
 const wholeNumber = z.coerce.number().int().min(1);
 export const paging = z.object({ page: wholeNumber, limit: wholeNumber.max(100) });
@@ -40,7 +41,15 @@ export function pageOfPlayers(players: User[], name: string, page: Paging) {
   };
 }
 
-const bothKinds = () => [...events.list(), ...tournaments.list().map(tournamentShown)].sort(byStart);
+// A private tournament is found only by who takes part in it. Its link opens for everybody.
+const listedFor = (user: User) =>
+  [
+    ...events.list(),
+    ...tournaments
+      .list()
+      .filter(one => one.tournament_mode !== 'private' || takesPart(user, one))
+      .map(tournamentShown),
+  ].sort(byStart);
 
 const comingEvents = () =>
   events
@@ -73,9 +82,9 @@ export const eventOperations = [
   operation({
     call: 'GET main tournament-v2',
     query: paging.extend({ tag: words, keyword: words, name: words, city: words, price: words, game: words }),
-    answer({ query: { tag, keyword, name, city, price, game, ...page } }) {
+    answer({ user, query: { tag, keyword, name, city, price, game, ...page } }) {
       const isPast = tag === 'History';
-      const found = bothKinds().filter(
+      const found = listedFor(user).filter(
         event =>
           hasEnded(event) === isPast &&
           (isPast || tag === 'All' || event.tournament_tag === tag) &&
@@ -91,8 +100,8 @@ export const eventOperations = [
   // A tag whose events are over stays, with a count of 0.
   operation({
     call: 'GET main tournament-v2/get-all-tabs',
-    answer: () =>
-      [...Map.groupBy(bothKinds(), ({ tournament_tag = null }) => tournament_tag)]
+    answer: ({ user }) =>
+      [...Map.groupBy(listedFor(user), ({ tournament_tag = null }) => tournament_tag)]
         .map(([tag, tagged]) => ({ tag, count: tagged.filter(event => !hasEnded(event)).length }))
         .sort((one, other) => other.count - one.count),
   }),
@@ -127,7 +136,7 @@ export const eventOperations = [
       return eventWith(tournament_id).tournament_category_ids?.filter(({ _id }) => held.includes(_id)) ?? [];
     },
   }),
-  // The newest entry first, then the tournaments.
+  // The newest entry first, then the tournaments likewise.
   operation({
     call: 'GET main UTRegistration/user-events/:me/:sport',
     answer: ({ user, params: { sport } }) => [
@@ -136,7 +145,9 @@ export const eventOperations = [
         .filter(entry => stands(entry) && playersOf(entry).includes(user._id))
         .map(entryShown)
         .filter(({ tournament }) => isOfSport(tournament, sport)),
-      ...tournamentsOf(user._id)
+      ...tournaments
+        .list({}, { newestFirst: true })
+        .filter(one => takesPart(user, one))
         .map(tournamentShown)
         .filter(tournament => isOfSport(tournament, sport)),
     ],

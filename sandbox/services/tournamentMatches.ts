@@ -22,6 +22,7 @@ import {
 import { croatiaCard, matchShown, shownIn } from '../draws/shown.ts';
 import { operation, refuse } from '../operation.ts';
 import { users } from '../people.ts';
+import { tellReferees } from '../tournamentNotices.ts';
 import { categories, teams, tournamentWith } from '../tournaments.ts';
 import { inStage, ofStage } from './draws.ts';
 
@@ -86,6 +87,11 @@ export const tournamentMatchOperations = [
     answer({ user, params, body }) {
       const match = matchToScore(user, params.match);
       const referee = users.get(body.match_referee) ?? refuse(404, 'There is no such player.');
+      tellReferees(
+        tournamentWith(match.tournament_id),
+        [match.referee_id ? [match.referee_id] : [], [referee._id]],
+        { from: user._id, matches: [match] },
+      );
       return matchShown(fixtures.change(match._id, { referee_id: referee._id }));
     },
   }),

@@ -7,7 +7,7 @@ import { categoryWith, ownTeam, ownTournament } from '../draws/rights.ts';
 import { megabyte, UploadedFile } from '../media.ts';
 import { operation, refuse } from '../operation.ts';
 import { users } from '../people.ts';
-import { tellAdded, tellOfTournament, tellTakenOut } from '../tournamentNotices.ts';
+import { nextMatchOf, tellAdded, tellOfTournament, tellTakenOut } from '../tournamentNotices.ts';
 import { isSingle, named, playsIn, teams, tournamentWith } from '../tournaments.ts';
 import { takeOut } from './tournamentTeams.ts';
 
@@ -50,7 +50,7 @@ export const tournamentPlayerOperations = [
       if (players_ids.length > 1 || isSingle(category)) refuse(409, 'This team is complete.');
       seat(id, [...players_ids, player_id]);
       joinChat(category, [player_id]);
-      tellAdded(player_id, tournamentWith(tournament_id));
+      tellAdded(player_id, tournamentWith(tournament_id), { matches: nextMatchOf(category_id, id) });
       return { id };
     },
   }),

@@ -5,11 +5,14 @@ import { z } from 'zod';
 import type { User } from '../../src/services/accounts.ts';
 import type { FrontEndConfig } from '../../src/services/configuration.ts';
 import type { TournamentFormat } from '../../src/services/events.ts';
-import { indiaDay, indiaInstant, indiaTime } from '../clock.ts';
+import { indiaDay, indiaInstant, indiaTime, minutes } from '../clock.ts';
+import { joinChat, leaveChat } from '../categoryChats.ts';
 import { clubWith } from '../clubs.ts';
+import { without } from '../conversations.ts';
 import { ownCategory, ownTournament } from '../draws/rights.ts';
 import { operation, refuse } from '../operation.ts';
 import { users } from '../people.ts';
+import { tellReferees } from '../tournamentNotices.ts';
 import { categories, entriesOf, tournaments, tournamentShown, type KeptTournament } from '../tournaments.ts';
 import { day, retire, time } from './categories.ts';
 import { frontEnd } from './configuration.ts';
@@ -123,12 +126,16 @@ function save(before: KeptTournament, asked: Setup, user: User) {
     tournament_category_ids,
     ...fields
   } = asked;
+  const start_date = moved(before.start_date, fields.start_date, start_time);
+  const lastMinute = new Date(Date.parse(start_date) - minutes);
+  const closes = moved(before.last_day_for_registration ?? start_date, lastDay, indiaTime(lastMinute));
   const after: KeptTournament = {
     ...before,
     ...fields,
     ...(fields.tag && { tournament_tag: fields.tag === 'Social' ? 'Social' : 'Competitions' }),
-    ...(lastDay && { last_day_for_registration: indiaInstant(lastDay, '23:59').toISOString() }),
-    start_date: moved(before.start_date, fields.start_date, start_time),
+    // What starts at 00:00 closes on the day before.
+    last_day_for_registration: closes < start_date ? closes : lastMinute.toISOString(),
+    start_date,
     end_date: moved(before.end_date, fields.end_date, end_time),
   };
   checkLimits(asked);
@@ -140,7 +147,19 @@ function save(before: KeptTournament, asked: Setup, user: User) {
     refuse(400, 'The last day for registration can not be after the start.');
   }
   if (tournament_category_ids) tie(after._id, tournament_category_ids, user);
-  return tournamentShown(tournaments.put(after));
+  tournaments.put(after);
+  changeReferees(after, before.tournament_referee_ids);
+  return tournamentShown(after);
+}
+
+function changeReferees(tournament: KeptTournament, before: string[] = []) {
+  const { _id: tournament_id, tournament_referee_ids: after = [] } = tournament;
+  const [coming, going] = [without(after, before), without(before, after)];
+  for (const category of categories.list({ tournament_id })) {
+    if (coming.length > 0) joinChat(category, coming);
+    if (going.length > 0) leaveChat(category, going);
+  }
+  tellReferees(tournament, [before, after]);
 }
 
 export const tournamentSetupOperations = [

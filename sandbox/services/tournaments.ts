@@ -46,7 +46,7 @@ const sale = entrySale<KeptTeam>({
   entered({ tournament_id, category_id, user_id, players_ids }) {
     joinChat(categoryWith({ _id: category_id }), players_ids);
     const partners = players_ids.filter(id => id !== user_id);
-    partners.forEach(id => tellAdded(id, tournamentWith(tournament_id), user_id));
+    partners.forEach(id => tellAdded(id, tournamentWith(tournament_id), { from: user_id }));
   },
 });
 

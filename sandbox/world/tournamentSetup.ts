@@ -36,7 +36,7 @@ export function seedTournamentsToEdit(now: Date) {
       tournament_formate: 'knockout',
       start_date: at(inDays, '09:00'),
       end_date: at(inDays + 1, '17:00'),
-      last_day_for_registration: at(inDays - 3, '23:59'),
+      last_day_for_registration: at(inDays - 3, '08:59'),
       slot_time_in_min: 30,
       venue_book_status: true,
       tournament_slots_selection_auto: true,

@@ -92,7 +92,7 @@ export function seedTournament(seeded: SeededTournament, now: Date) {
     tournament_formate: 'knockout',
     start_date: at(0, '08:00'),
     end_date: at(days - 1, '18:00'),
-    last_day_for_registration: at(-2, '23:59'),
+    last_day_for_registration: at(-2, '07:59'),
     venue_type: club ? 'facility' : 'popup',
     venue_id: club ? clubId(club) : '',
     popup_venue_details: club ? {} : school,

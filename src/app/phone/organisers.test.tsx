@@ -100,6 +100,16 @@ test("a category's edit leaves the other's fee, or asks before it replaces that"
   expect(await terms()).toEqual([900, 14]);
 });
 
+test('registration can end no later than a minute before the start', async () => {
+  await home('Spring Shield', 'Information');
+  await press('Edit last date');
+  await press('Confirm');
+  await press('Confirm last date');
+  await sees('updated sucessfully');
+  await press('OK');
+  await sees('08 APR 07:59AM');
+});
+
 test('two courts that get a name on two phones have both', async () => {
   await home('Lakeview Round Robin', 'Draw');
   const other = player(organiser);

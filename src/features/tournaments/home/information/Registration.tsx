@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { clubTime, clubToday } from '../../../../rules/clubTime';
+import { clubTime, clubToday, DATE_FORMAT } from '../../../../rules/clubTime';
 import { useAction } from '../../../../shell/act';
 import { tell } from '../../../../shell/ask';
 import { navigateToScreen } from '../../../../shell/navigate';
@@ -23,7 +23,7 @@ const lastDate = 'Last Date for Registration';
 
 // Until when one can register, which the organiser can move, and who has.
 export function Registration(home: OfTournament) {
-  const { _id: id, last_day_for_registration } = home.tournament;
+  const { _id: id, start_date, last_day_for_registration } = home.tournament;
   const showsPlayers = useIsShown('hide_registration', home);
   const calendar = useLayer();
   const [newDay, setNewDay] = useState<string>();
@@ -81,6 +81,7 @@ export function Registration(home: OfTournament) {
       <Sheet isOpen={calendar.isOpen} onClose={calendar.close} title={lastDate} scroll={false}>
         <Calendar
           date={newDay ?? clubToday()}
+          latest={clubTime(start_date, DATE_FORMAT) || undefined}
           onConfirm={day => {
             calendar.close();
             setNewDay(day);
