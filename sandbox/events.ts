@@ -1,5 +1,5 @@
 // Club events, and the entries to them.
-import type { Registration, Tournament } from '../src/services/events.ts';
+import type { ClubEvent, Registration, Tournament } from '../src/services/events.ts';
 import { indiaDay, now } from './clock.ts';
 import { stands, type Sold } from './entrySale.ts';
 import { refuse } from './operation.ts';
@@ -7,7 +7,7 @@ import { personOf } from './people.ts';
 import { collection } from './store.ts';
 
 // `registered_players` counts those who entered at the club's desk.
-export const events = collection<Tournament>('events');
+export const events = collection<ClubEvent>('events');
 
 export const eventMatchGroups = collection<{ _id: string; event: string; name: string; matches: string[] }>(
   'eventMatchGroups',
@@ -50,12 +50,13 @@ export function entryWith(id: string) {
   return entry && stands(entry) ? entry : refuse(404, 'There is no such registration.');
 }
 
-export const hasEnded = ({ end_date }: Tournament) => indiaDay(new Date(end_date)) < indiaDay(now());
+export const hasEnded = ({ end_date }: ClubEvent | Tournament) =>
+  indiaDay(new Date(end_date)) < indiaDay(now());
 
-export const isPastLastDay = ({ last_day_for_registration = '' }: Tournament) =>
+export const isPastLastDay = ({ last_day_for_registration = '' }: ClubEvent) =>
   Date.parse(last_day_for_registration) <= now().getTime();
 
-export const byStart = (one: Tournament, other: Tournament) =>
+export const byStart = (one: ClubEvent | Tournament, other: ClubEvent | Tournament) =>
   Date.parse(one.start_date) - Date.parse(other.start_date) || one._id.localeCompare(other._id);
 
 // Whom an entry counts for. Two who paired up have one each.
@@ -73,10 +74,10 @@ export const hasEntered = (userId: string, { _id, tournament_id, selected_catego
     other => other._id !== _id && (!wanted || wanted.some(id => other.selected_category?.includes(id))),
   );
 
-export const placesOf = (event: Tournament, entries: Entry[]) =>
+export const placesOf = (event: ClubEvent, entries: Entry[]) =>
   entries.reduce((sum, { places }) => sum + places, event.registered_players ?? 0);
 
-export const eventShown = (event: Tournament): Tournament => ({
+export const eventShown = (event: ClubEvent): ClubEvent => ({
   ...event,
   registered_players: placesOf(event, completedIn(event._id)),
 });

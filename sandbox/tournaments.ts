@@ -10,7 +10,7 @@ import { refuse } from './operation.ts';
 import { personOf, users } from './people.ts';
 import { collection } from './store.ts';
 
-export interface KeptTournament extends Omit<Tournament, 'tournament_category_ids'> {
+export interface KeptTournament extends Omit<Tournament, 'V3'> {
   user_id: string; // its organiser
   tournament_referee_ids?: string[];
 }

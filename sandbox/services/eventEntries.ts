@@ -2,7 +2,7 @@
 import { z } from 'zod';
 
 import type { User } from '../../src/services/accounts.ts';
-import type { RegistrationPriceCalculation, Tournament } from '../../src/services/events.ts';
+import type { ClubEvent, RegistrationPriceCalculation } from '../../src/services/events.ts';
 import { amountsOf, paise, priceAfter, withGst } from '../entryPrices.ts';
 import { entrySale, orderFor, partnerHasEntered, stands } from '../entrySale.ts';
 import { answerInvitation, changePartner, handOver, partnerFor, sendInvitation } from '../eventPartners.ts';
@@ -54,7 +54,7 @@ const sale = entrySale<Entry>({
 });
 
 // What the event's own record says that a choice costs, for one player and for two. None for what it doesn't sell.
-function offerOf(event: Tournament, categoryId?: string, packageName?: string) {
+function offerOf(event: ClubEvent, categoryId?: string, packageName?: string) {
   const categories = event.tournament_category_ids ?? [];
   const category = categories.find(({ _id }) => _id === categoryId);
   if (categories.length > 0 && !category) return undefined;

@@ -2,7 +2,7 @@
 import { z } from 'zod';
 
 import type { User } from '../../src/services/accounts.ts';
-import type { Tournament } from '../../src/services/events.ts';
+import type { ClubEvent, Tournament } from '../../src/services/events.ts';
 import { takesPart } from '../draws/rights.ts';
 import { stands } from '../entrySale.ts';
 import { isAlone } from '../eventPartners.ts';
@@ -57,20 +57,21 @@ const comingEvents = () =>
     .filter(event => !hasEnded(event))
     .sort(byStart);
 
-function cityOf({ venue, venue_details }: Tournament) {
-  const [place] = [venue_details].flat();
-  return venue?.location_city ?? place?.city ?? place?.address;
+function cityOf(event: ClubEvent | Tournament) {
+  if (!event.V3) return event.venue?.location_city;
+  const [place] = [event.venue_details].flat();
+  return place?.city ?? place?.address;
 }
 
-const isOfSport = ({ sport_name, tournament_type }: Tournament, sport: string) =>
-  sport.toLowerCase() === 'all' || holds(sport_name ?? tournament_type, sport);
+const isOfSport = (event: ClubEvent | Tournament, sport: string) =>
+  sport.toLowerCase() === 'all' || holds(event.V3 ? event.sport_name : event.tournament_type, sport);
 
 // Rupees: the cheapest way in.
-const costOf = ({ _id, V3, total = 0 }: Tournament) =>
-  V3 ? Math.min(...categories.list({ tournament_id: _id }).map(feeOf)) / 100 : total;
+const costOf = (event: ClubEvent | Tournament) =>
+  event.V3 ? Math.min(...categories.list({ tournament_id: event._id }).map(feeOf)) / 100 : (event.total ?? 0);
 
 // With categories a player may enter until they are in all of them.
-function isThrough(userId: string, event: Tournament) {
+function isThrough(userId: string, event: ClubEvent) {
   const entries = entriesOf(userId, event._id);
   const held = entries.flatMap(({ selected_category = [] }) => selected_category);
   return entries.length > 0 && (event.tournament_category_ids ?? []).every(({ _id }) => held.includes(_id));

@@ -1,4 +1,4 @@
-import type { EventCategory, RegistrationPackage, Tournament } from '../../src/services/events.ts';
+import type { ClubEvent, EventCategory, RegistrationPackage } from '../../src/services/events.ts';
 import { daysLater, indiaDay, indiaInstant } from '../clock.ts';
 import { clubs } from '../clubs.ts';
 import { coupons } from '../courtPrices.ts';
@@ -10,7 +10,7 @@ import { clubId } from './clubs.ts';
 import { matchId } from './matches.ts';
 import { personId } from './people.ts';
 
-interface SeededEvent extends Partial<Tournament> {
+interface SeededEvent extends Partial<ClubEvent> {
   tournament_name: string;
   price: number;
   club: string;

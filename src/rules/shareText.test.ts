@@ -27,6 +27,7 @@ const event = {
   start_date: '2024-10-12T13:00:00.000Z',
   end_date: '',
 };
+const tournament = { ...event, V3: true } as const;
 const texts = { event_social_share_message: 'Come and play' };
 
 describe('shareText', () => {
@@ -58,14 +59,14 @@ describe('shareText', () => {
     ],
     [
       'the operator’s for a tournament',
-      shareText('tournament', event, { site, texts }),
+      shareText('tournament', tournament, { site, texts }),
       'Come and play \nLink:',
     ],
     [
       'our own for any other tag',
       shareText(
         'tournament',
-        { ...event, tournament_tag: 'Competitive', popup_venue_details: { address: 'MG Road' } },
+        { ...tournament, tournament_tag: 'Competitive', popup_venue_details: { address: 'MG Road' } },
         { site, texts },
       ),
       'Join the Monsoon Cup tournament happening in MG Road starts from Sat, 12 Oct ,18:30 PM using the below link \nLink:',

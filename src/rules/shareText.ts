@@ -2,7 +2,7 @@
 import type { CoachingProgram, CoachProfile } from '../services/coaching';
 import type { Facility } from '../services/clubs';
 import type { FrontEndConfig } from '../services/configuration';
-import type { Tournament } from '../services/events';
+import type { ClubEvent, Tournament } from '../services/events';
 import type { Offer, Tutorial } from '../services/homeContent';
 import type { Match } from '../services/matches';
 import type { TournamentMatch } from '../services/tournamentMatches';
@@ -45,7 +45,7 @@ interface Shareable {
   program: CoachingProgram;
   programOfCoach: CoachingProgram; // on the coach's profile
   offer: Offer;
-  event: Tournament;
+  event: ClubEvent;
   tournament: Tournament;
   tournamentMatch: TournamentMatch;
   matchToScore: TournamentMatch; // among those whose score the user enters
@@ -188,7 +188,7 @@ const eventTexts = {
   Coaching: 'event_coaching_share_message',
 } as const;
 
-const ownText = ({ tournament_tag }: Tournament, texts: Texts) =>
+const ownText = ({ tournament_tag }: ClubEvent | Tournament, texts: Texts) =>
   texts[eventTexts[tournament_tag as keyof typeof eventTexts]] || undefined;
 
 function whereAndWhen({ tournament_name, popup_venue_details, venue_details, start_date }: Tournament) {

@@ -17,10 +17,9 @@ import {
 } from './operation';
 import type { Category } from './tournaments';
 
-// Everything under Events: `V3` tells a player's own tournament from a club event.
-export interface Tournament {
+// What both kinds of event have.
+interface Occasion {
   _id: string;
-  V3?: boolean;
   tournament_name: string;
   tournament_description?: string;
   start_date: string;
@@ -28,9 +27,12 @@ export interface Tournament {
   last_day_for_registration?: string;
   tournament_tag?: string; // chooses the text it is shared with
   image_url?: string;
-  tournament_category_ids?: EventCategory[]; // a tournament's own are in `category_details`
+}
 
-  // club events
+// Held by a club.
+export interface ClubEvent extends Occasion {
+  V3?: false;
+  tournament_category_ids?: EventCategory[];
   tournament_type?: string; // JSON text: a list of {value, label}, one for each sport
   tournament_level?: string; // JSON text: a list of {label}
   start_time?: string; // 'HH:mm'
@@ -45,8 +47,11 @@ export interface Tournament {
   organizer?: { name: string; icon?: string };
   registered_players?: number;
   total_number_of_registration?: number;
+}
 
-  // tournaments
+// A player's own. `V3` tells it from a club event.
+export interface Tournament extends Occasion {
+  V3: true;
   sport_name?: string;
   tag?: string; // 'Social' or 'Competitive'
   tournament_mode?: 'public' | 'private';
@@ -169,7 +174,7 @@ export interface Registration {
   current_category?: string[];
   selected_category?: string[]; // filled for an entry in categories
   selected_category_details?: (EventCategory & { registration_fee?: Category['registration_fee'] })[];
-  tournament?: Tournament;
+  tournament?: ClubEvent;
   venue?: EventVenue;
   organizer?: { name: string; icon?: string };
 }
@@ -218,7 +223,7 @@ export const getEventList = operation({
         : noFilter),
     },
   }),
-  answer: dataList<Tournament>,
+  answer: dataList<ClubEvent | Tournament>,
 });
 
 export const getTabs = operation({
@@ -230,14 +235,14 @@ export const getTabs = operation({
 export const getUpcomingEventList = operation({
   call: 'GET facility',
   request: () => 'tournament/upcoming-tournaments',
-  answer: resultList<Tournament>,
+  answer: resultList<ClubEvent>,
 });
 
 // A club event, and others to look at.
 export const getTournamentById = operation({
   call: 'GET facility',
   request: (eventId: string) => path`tournament/get-by-id/${eventId}`,
-  answer: ({ result }: { result?: { 0?: Tournament; eventList?: Tournament[] } }) =>
+  answer: ({ result }: { result?: { 0?: ClubEvent; eventList?: ClubEvent[] } }) =>
     result?.[0] && { event: result[0], eventList: result.eventList ?? [] },
 });
 
@@ -371,7 +376,7 @@ export const updateHost = operation({
 });
 
 // A tournament that the player entered is listed as itself.
-export type MyEvent = (Registration & { V3?: undefined }) | (Tournament & { V3: true });
+export type MyEvent = (Registration & { V3?: undefined }) | Tournament;
 
 export const getAllUTRegistration = operation({
   call: 'GET main',

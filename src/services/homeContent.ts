@@ -2,7 +2,7 @@
 import { path } from './address';
 import type { Facility } from './clubs';
 import type { CoachingProgram, CoachProfile } from './coaching';
-import type { Tournament } from './events';
+import type { ClubEvent } from './events';
 import { codeSuccess, data, dataList, operation, resultList, statusCodeZero } from './operation';
 
 // Shown over the tabs after the start.
@@ -16,13 +16,13 @@ export interface Flyer {
   text?: string; // HTML
   button_text?: string;
   external_link?: string;
-  prop?: Tournament | Facility; // what the button opens
+  prop?: ClubEvent | Facility; // what the button opens
 }
 
 // `prop` is the record that the screen shows.
 export type HomeBanner = { _id: string; image: string } & (
   | { url_type: 'internal'; screen: 'Facility'; prop: Facility }
-  | { url_type: 'internal'; screen: 'Event'; prop: Tournament }
+  | { url_type: 'internal'; screen: 'Event'; prop: ClubEvent }
   | { url_type: 'internal'; screen: 'Coach'; prop: CoachProfile }
   | { url_type: 'internal'; screen: 'OurCoachingPrograms'; prop: CoachingProgram }
   | { url_type: 'internal'; screen: 'Offer'; prop: Offer }

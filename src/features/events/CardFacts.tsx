@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { sportOf } from '../../rules/sports';
-import type { Tournament } from '../../services/events';
+import type { ClubEvent, Tournament } from '../../services/events';
 import { share } from '../../shell/share';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
@@ -12,7 +12,7 @@ import { Colors, radius, space } from '../../ui/theme';
 import { eventDates } from './eventView';
 
 interface Props {
-  event: Tournament;
+  event: ClubEvent | Tournament;
   times: string;
   sports: string[];
   children: ReactNode; // above the dates

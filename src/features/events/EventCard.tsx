@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import type { Registration, Tournament } from '../../services/events';
+import type { ClubEvent, Registration } from '../../services/events';
 import { sendCleverTapEvent } from '../../shell/analytics';
 import { navigateToScreen } from '../../shell/navigate';
 import { Card, CardTitle } from '../../ui/Card';
@@ -10,7 +10,7 @@ import { CardFacts } from './CardFacts';
 import { eventSports, eventTimes } from './eventView';
 
 interface Props {
-  event: Tournament;
+  event: ClubEvent;
   myEvent?: Registration; // the card stands for this entry, and opens it
 }
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { Tournament } from '../../services/events';
+import type { ClubEvent } from '../../services/events';
 import { Picture } from '../../ui/Picture';
 import { Text } from '../../ui/Text';
 import { radius, space } from '../../ui/theme';
 
-export const Organiser = ({ organizer }: Pick<Tournament, 'organizer'>) =>
+export const Organiser = ({ organizer }: Pick<ClubEvent, 'organizer'>) =>
   organizer && (
     <View style={styles.row}>
       <Picture source={organizer.icon} width={45} height={45} round={radius.card} />

@@ -1,4 +1,4 @@
-import type { Tournament } from '../../services/events';
+import type { ClubEvent } from '../../services/events';
 import { eventDates, eventsOf, eventTimes } from './eventView';
 
 test.each([
@@ -12,7 +12,7 @@ test('an event shows its hours, and is found by each of its sports', () => {
   expect(eventTimes({ start_time: '08:00', end_time: '18:30' })).toBe('08:00am - 06:30pm');
   expect(eventTimes({})).toBe('');
   const sports = ['[{"value":"PADEL"},{"value":"pickleball"}]', '[{"value":"padel"}]', '', '{'];
-  const events = sports.map(tournament_type => ({ tournament_type }) as Tournament);
+  const events = sports.map(tournament_type => ({ tournament_type }) as ClubEvent);
   expect(eventsOf(events, 'Padel')).toEqual(events.slice(0, 2));
   expect(eventsOf(events, 'Pickleball')).toEqual(events.slice(0, 1));
   expect(eventsOf(events, '')).toEqual(events);

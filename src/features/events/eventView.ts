@@ -1,8 +1,8 @@
 // What the card of a club event tells.
 import { clubTime } from '../../rules/clubTime';
-import type { Tournament } from '../../services/events';
+import type { ClubEvent } from '../../services/events';
 
-export type Days = Pick<Tournament, 'start_date' | 'end_date'>;
+export type Days = Pick<ClubEvent, 'start_date' | 'end_date'>;
 
 export const eventDay = (date: string) => clubTime(date, 'ddd, DD MMM YYYY');
 
@@ -12,7 +12,7 @@ export const isOneDay = ({ start_date, end_date }: Days) => eventDay(start_date)
 export const eventDates = (days: Days) =>
   `${isOneDay(days) ? '' : `${clubTime(days.start_date, 'ddd, DD MMM')} - `}${eventDay(days.end_date)}`;
 
-export const eventTimes = ({ start_time, end_time }: Pick<Tournament, 'start_time' | 'end_time'>) =>
+export const eventTimes = ({ start_time, end_time }: Pick<ClubEvent, 'start_time' | 'end_time'>) =>
   [start_time, end_time]
     .map(time => clubTime(time, 'hh:mma'))
     .filter(Boolean)
@@ -27,8 +27,8 @@ export function listed(json: string | undefined, field: 'value' | 'label'): stri
   }
 }
 
-export const eventSports = ({ tournament_type }: Pick<Tournament, 'tournament_type'>) =>
+export const eventSports = ({ tournament_type }: Pick<ClubEvent, 'tournament_type'>) =>
   listed(tournament_type, 'value').map(sport => sport.toLowerCase());
 
-export const eventsOf = (events: Tournament[], sport: string) =>
+export const eventsOf = (events: ClubEvent[], sport: string) =>
   events.filter(event => !sport || eventSports(event).includes(sport.toLowerCase()));

@@ -1,4 +1,4 @@
-import type { Tournament } from '../../services/events';
+import type { ClubEvent } from '../../services/events';
 import { standingOf } from './standing';
 
 const now = Date.parse('2030-06-01T12:00:00Z');
@@ -29,5 +29,5 @@ test.each<[object, boolean | string, string, string, string]>([
   [{ ...closed, ...three }, 'abc', 'closed', 'Bookings Closed', ''],
 ])('with %j and %j held, the player is %s', (event, has, is, button, left) => {
   const held = { isRegistered: has === true, categories: categories(typeof has === 'string' ? has : '') };
-  expect(standingOf(event as Tournament, held, now)).toMatchObject({ is, button, left: categories(left) });
+  expect(standingOf(event as ClubEvent, held, now)).toMatchObject({ is, button, left: categories(left) });
 });

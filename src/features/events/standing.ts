@@ -1,5 +1,5 @@
 // Where a player stands with a club event.
-import type { EventCategory, Tournament } from '../../services/events';
+import type { ClubEvent, EventCategory } from '../../services/events';
 
 // What the player has entered.
 export interface Held {
@@ -14,11 +14,11 @@ export interface Standing {
   left: EventCategory[];
 }
 
-export const hasCategories = ({ tournament_category_ids = [] }: Tournament) =>
+export const hasCategories = ({ tournament_category_ids = [] }: ClubEvent) =>
   tournament_category_ids.length > 0;
 
 export function standingOf(
-  event: Tournament,
+  event: ClubEvent,
   { isRegistered, categories: held }: Held,
   now: number,
 ): Standing {

@@ -1,5 +1,5 @@
 import type { ApiResult } from '../../services/apiResult';
-import { checkRegisteredEvent, checkRegistredTournament, type Tournament } from '../../services/events';
+import { checkRegisteredEvent, checkRegistredTournament, type ClubEvent } from '../../services/events';
 import { usePrice } from '../../shell/load';
 import { useUser } from '../../store/store';
 import { useNow } from '../../ui/useNow';
@@ -16,7 +16,7 @@ async function heldIn(tournament_id: string, user_id: string, byCategory: boolea
 }
 
 // Asked anew each time that the screen comes back. `check` tells whether `standing` is the present one.
-export function useStanding(event: Tournament | undefined) {
+export function useStanding(event: ClubEvent | undefined) {
   const userId = useUser()?._id ?? '';
   const check = usePrice(heldIn, [event?._id ?? '', userId, event !== undefined && hasCategories(event)], {
     when: event !== undefined,

@@ -1,6 +1,6 @@
 import { cut } from '../../../rules/cut';
 import type { User } from '../../../services/accounts';
-import type { Tournament } from '../../../services/events';
+import type { ClubEvent } from '../../../services/events';
 import { sendCleverTapEvent } from '../../../shell/analytics';
 import { navigateToScreen } from '../../../shell/navigate';
 import { Checkbox } from '../../../ui/Checkbox';
@@ -15,7 +15,7 @@ import { Seats } from './Seats';
 import type { Choose } from './useChoices';
 
 interface Props {
-  event: Tournament;
+  event: ClubEvent;
   user: User;
   entry: Entry;
   choose: Choose;

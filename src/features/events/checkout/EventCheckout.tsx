@@ -1,6 +1,6 @@
 import { sinks } from '../../../platform/analytics';
 import type { User } from '../../../services/accounts';
-import { getTournamentById, type InvitedPartner, type Tournament } from '../../../services/events';
+import { getTournamentById, type ClubEvent, type InvitedPartner } from '../../../services/events';
 import { logSale, logStep } from '../../../shell/analytics';
 import { usePrice, useServiceQuery } from '../../../shell/load';
 import { Loaded } from '../../../shell/Loaded';
@@ -58,7 +58,7 @@ function WhenKnown({ id, invited }: Props) {
 
 interface CheckoutProps extends Pick<Props, 'invited'> {
   user: User;
-  event: Tournament;
+  event: ClubEvent;
   standing: Standing;
   lookAgain: () => unknown;
 }

@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { clubTime } from '../../../rules/clubTime';
-import type { Tournament } from '../../../services/events';
+import type { ClubEvent } from '../../../services/events';
 import { Section } from '../../../ui/Section';
 import { Text } from '../../../ui/Text';
 import { Colors, radius, space } from '../../../ui/theme';
 import { Touch } from '../../../ui/Touch';
 import { listed } from '../eventView';
 
-export function AboutEvent({ event }: { event: Tournament }) {
+export function AboutEvent({ event }: { event: ClubEvent }) {
   const { tournament_description: description = '', tournament_level, last_day_for_registration } = event;
   const [isOpen, setOpen] = useState(false);
   const isLong = description.length > 120;

@@ -4,8 +4,8 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import {
   eventMatches,
   getTournamentById,
+  type ClubEvent,
   type EventCategory,
-  type Tournament,
 } from '../../../services/events';
 import type { Notification } from '../../../services/notifications';
 import { sendCleverTapEvent } from '../../../shell/analytics';
@@ -101,7 +101,7 @@ const Categories = ({ title, categories = [] }: { title: string; categories?: Ev
   );
 
 // Most events have no matches: what follows them waits for the answer, so that it is not pushed down.
-function Further({ event, others }: { event: Tournament; others: Tournament[] }) {
+function Further({ event, others }: { event: ClubEvent; others: ClubEvent[] }) {
   const { data = [], isLoading, failure, refresh } = useServiceQuery(eventMatches, [event._id]);
   const groups = data.filter(({ bookings }) => bookings?.length);
   if (isLoading) return <Outlines count={2} />;

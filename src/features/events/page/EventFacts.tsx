@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { sportOf } from '../../../rules/sports';
-import type { Tournament } from '../../../services/events';
+import type { ClubEvent } from '../../../services/events';
 import { share } from '../../../shell/share';
 import { Chip } from '../../../ui/Chip';
 import { Chips } from '../../../ui/Chips';
@@ -16,7 +16,7 @@ import { eventSports, eventTimes, listed } from '../eventView';
 import { hasCategories } from '../standing';
 import { dayLines } from './dayLines';
 
-export function EventFacts({ event }: { event: Tournament }) {
+export function EventFacts({ event }: { event: ClubEvent }) {
   const { tournament_name = '', sponsor_by, venue, tournament_court, total, rewards } = event;
   const isPlain = !hasCategories(event);
   const sports = listed(event.tournament_type, 'label');
@@ -64,7 +64,7 @@ export function EventFacts({ event }: { event: Tournament }) {
 const Places = ({
   event: { registered_players = 0, total_number_of_registration: most },
 }: {
-  event: Tournament;
+  event: ClubEvent;
 }) => (
   <View style={[styles.row, styles.places]}>
     <Icon name="users" size={16} color={Colors.light_blueGrey} />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { Tournament } from '../../../services/events';
+import type { ClubEvent } from '../../../services/events';
 import { navigateToScreen } from '../../../shell/navigate';
 import { Card } from '../../../ui/Card';
 import { CardStrip } from '../../../ui/CardStrip';
@@ -10,7 +10,7 @@ import { Text } from '../../../ui/Text';
 import { radius, space } from '../../../ui/theme';
 import { dayLines } from './dayLines';
 
-export const MoreEvents = ({ events }: { events: Tournament[] }) => (
+export const MoreEvents = ({ events }: { events: ClubEvent[] }) => (
   <CardStrip
     title="Explore More Tournaments"
     items={events}
@@ -21,7 +21,7 @@ export const MoreEvents = ({ events }: { events: Tournament[] }) => (
   />
 );
 
-function BookingCard({ event }: { event: Tournament }) {
+function BookingCard({ event }: { event: ClubEvent }) {
   const { _id: id, tournament_name, organizer, venue, tournament_court } = event;
   return (
     <Card onPress={() => navigateToScreen('EventDetails', { id })} style={styles.card}>

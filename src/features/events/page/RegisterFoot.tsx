@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { Tournament } from '../../../services/events';
+import type { ClubEvent } from '../../../services/events';
 import { sendCleverTapEvent } from '../../../shell/analytics';
 import type { Loading } from '../../../shell/load';
 import { navigateToScreen } from '../../../shell/navigate';
@@ -11,7 +11,7 @@ import { height, radius, space } from '../../../ui/theme';
 import { hasCategories, type Standing } from '../standing';
 
 interface Props {
-  event?: Tournament;
+  event?: ClubEvent;
   standing?: Standing;
   check: Loading<unknown>;
 }

@@ -29,6 +29,7 @@ const venues: Record<string, Partial<Tournament>> = {
 
 const stored = (more: Partial<Tournament>): Tournament => ({
   _id: 'cup',
+  V3: true,
   tournament_name: 'Monsoon Cup',
   sport_name: 'Pickleball',
   start_date: '2030-06-07T19:00:00.000Z', // the 8th in India

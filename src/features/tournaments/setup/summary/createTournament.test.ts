@@ -21,7 +21,7 @@ const answers = {
   made: {
     ok: true as const,
     status: 201,
-    data: { _id: 'cup', tournament_name: '', start_date: '', end_date: '' },
+    data: { _id: 'cup', V3: true as const, tournament_name: '', start_date: '', end_date: '' },
   },
   refused: failure('REFUSED', 404),
   broken: failure('', 504),
