@@ -88,9 +88,11 @@ test('nothing is renewed while a press runs, and all of it afterwards', async ()
   void renew();
   await later(500);
   expect(asked).toHaveBeenCalledTimes(before);
+  void renew(); // one more look at the phone's other apps, on the way to the payment
   now = 'after the press';
   await later(3000);
   expect(seen()).toEqual(all('after the press'));
+  expect(asked).toHaveBeenCalledTimes(2 * before);
 });
 
 test('of two looks that overtake each other, the later one counts', async () => {

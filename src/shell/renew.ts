@@ -1,4 +1,4 @@
-import type { QueryFilters } from '@tanstack/react-query';
+import { hashKey, type QueryFilters } from '@tanstack/react-query';
 
 import { quietly } from '../services/client';
 import { answers } from '../store/answers';
@@ -11,12 +11,18 @@ export function pressing<Outcome>(press: Promise<Outcome>) {
   return press;
 }
 
+const due = new Set<string>(); // what waits for the end of a press
 const latest = new WeakMap<object, unknown>(); // what each query was last asked for here
 
 // Asks again for what is in view, without a sign of it: an answer takes the place of the old one, a failure changes nothing.
-export async function renew(which?: QueryFilters): Promise<void> {
-  const earlier = presses;
-  await earlier;
+export async function renew(which?: QueryFilters) {
+  const name = hashKey([which]);
+  if (due.has(name)) return;
+  due.add(name);
+  let earlier;
+  do await (earlier = presses);
+  while (presses !== earlier);
+  due.delete(name);
   const inView = answers.getQueryCache().findAll({ ...which, type: 'active', fetchStatus: 'idle' });
   void answers.invalidateQueries({ ...which, type: 'inactive', refetchType: 'none' }); // a list's pages further on
   await quietly(() =>
@@ -33,5 +39,5 @@ export async function renew(which?: QueryFilters): Promise<void> {
       }),
     ),
   );
-  if (presses !== earlier) await renew(which);
+  if (presses !== earlier) void renew(which);
 }
