@@ -126,7 +126,7 @@ test('a picker keeps its club when a push shows another one', async ({ page, san
   await button(page, 'Extend').click();
   await expect(page.getByRole('heading', { name: 'Booking Summary' })).toBeVisible();
   await expect(page.getByText('Baseline Padel Club').filter({ visible: true })).toBeVisible();
-  await expect(page.getByText('₹590.00', { exact: true })).toBeVisible();
+  await expect(page.getByText('₹590.00', { exact: true }).first()).toBeVisible();
 });
 
 const see = (page: Page, visibilityState: 'hidden' | 'visible') =>

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './quillo';
+import { expect, hintIsSeen, test } from './quillo';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
@@ -183,6 +183,7 @@ test('the home page stands still while it loads, and fills up when the network r
 test('a tap on the tiles while they move by themselves opens none', async ({ page, signIn }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await signIn('9000000001');
+  await page.evaluate(key => localStorage.removeItem(key), hintIsSeen);
   await page.goto('/home');
   const tile = page.getByRole('button', { name: /^My Events/ });
   await tile.evaluate(async button => {

@@ -82,8 +82,11 @@ function sandboxAt(host: string) {
   };
 }
 
+// Home shows once that its row of tiles can be swiped, and takes no press on it meanwhile.
+export const hintIsSeen = 'mmkv.default\\quickOptionShuffle';
+
 async function signIn(page: Page, host: string, mobile: string) {
-  const session = await savedSession(host, mobile);
+  const saved = { [savedUnder]: await savedSession(host, mobile), [hintIsSeen]: 'true' };
   await page.goto('/favicon.ico');
-  await page.evaluate(([key, text]) => localStorage.setItem(key!, text!), [savedUnder, session]);
+  await page.evaluate(texts => void Object.assign(localStorage, texts), saved);
 }
