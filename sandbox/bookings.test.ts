@@ -9,6 +9,7 @@ import { coinBalance } from './coins.ts';
 import { pay } from './ledger.ts';
 import { readLog } from './logs.ts';
 import { player } from './player.testing.ts';
+import { notifications } from './services/notifications.ts';
 import { closeStore, openStore } from './store.ts';
 import { buildWorld } from './world/world.ts';
 
@@ -128,6 +129,36 @@ test('a move costs its fee late, and keeps both times until it is paid', async (
   pay(data.order_id!);
   assert.deepEqual(await taken(), [false, true]);
   assert.partialDeepStrictEqual(readLog('payments')?.at(-1), { amount: 278_48, captured: true });
+});
+
+test('friends read when and where they play, and hear when that is moved or cancelled', async () => {
+  const [rohan, ananya, priya] = [player('9000000001'), player('9000000002'), player('9000000004')];
+  const { _id, order_id } = await book(rohan, request(await cellsAt(rohan, '18:00', '18:30'), 1180_00));
+  pay(order_id!);
+  const players = [ananya, priya].map(({ id }) => ({ user_id: id, name: 'Friend' }));
+  await rohan.ask('POST 3001 bookings/add-bulk-booking-player', { booking_id: _id, players });
+  const news = ({ id }: typeof ananya) =>
+    notifications
+      .list({ user_id: id })
+      .filter(({ booking_id }) => booking_id === _id)
+      .map(({ title, description }) => `${title}: ${description}`);
+  const at = 'Baseline Padel Club: Mon 10 Jun';
+  const invited = `Game Invitation: Rohan Mehta invites you to a game at ${at}`;
+  assert.deepEqual(news(ananya), [`${invited}, 6:00 pm, Court 1.`]);
+
+  const notice = notifications.find({ user_id: priya.id, booking_id: _id })!._id;
+  const no = { booking_id: _id, status: 'Rejected' };
+  await priya.ask(`POST 3001 bookings/add-player-booking-status/${notice}`, no);
+  const slot_ids = await cellsAt(rohan, '20:00', '20:30');
+  await rohan.ask(`POST 3001 bookings/v2/reschedule/${_id}`, { slot_ids, quillocoin_paid_type: 'none' });
+  await rohan.ask('POST 3001 bookings/v2/cancel-and-refund-booking', { booking_id: _id });
+  const later = `${at}, 8:00 pm, Court 1.`;
+  assert.deepEqual(news(ananya), [
+    `Game Invitation Cancelled: Rohan Mehta invites you to a game at ${later}`,
+    `Game moved: Rohan Mehta has moved the game at ${later}`,
+    `Game cancelled: Rohan Mehta has cancelled the game at ${later}`,
+  ]);
+  assert.equal(news(priya).length, 1);
 });
 
 test('coupon, coins and paying at the club make one price', async () => {

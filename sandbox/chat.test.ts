@@ -172,7 +172,7 @@ test('a booking has one conversation, for those who play', async () => {
     [403, 403],
   );
 
-  addPlayers(booking, rohan.user, [{ name: 'Arjun', user_id: arjun.id }]);
+  addPlayers(booking, [{ name: 'Arjun', user_id: arjun.id }]);
   answerInvitation(booking._id, arjun.id, 'Accepted');
   assert.equal((await rohan.ask<Conversation>('create-group-chat', asked)).data._id, first._id);
   assert.equal((await arjun.page(first._id)).status, 200);

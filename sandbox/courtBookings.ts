@@ -1,7 +1,7 @@
 import type { User } from '../src/services/accounts.ts';
 import type { BookedSlot, Booking, BookingCalculation, PaymentOrder } from '../src/services/bookings.ts';
 import type { Facility } from '../src/services/clubs.ts';
-import { indiaInstant, minutes, now } from './clock.ts';
+import { indiaInstant, indiaMoment, minutes, now } from './clock.ts';
 import { clubWith, courts } from './clubs.ts';
 import { coinBalance, holdCoins, moveCoins, releaseCoins } from './coins.ts';
 import {
@@ -72,15 +72,26 @@ export const bookingsOf = (userId: string) =>
 export const isComing = (booking: CourtBooking) =>
   ['Paid', 'Confirmed'].includes(booking.status) && endOf(booking) > now().getTime();
 
-// What becomes of a match when its court is paid or cancelled.
-interface MatchRules {
-  paid: (id: string, ownerId: string) => void;
+// What its players hear when a court is moved or cancelled, and what becomes of a match.
+interface GameRules {
+  moved: (id: string) => void;
   cancelled: (id: string, percentBack: number) => void;
 }
 
-let ofMatches: MatchRules;
+interface MatchRules extends GameRules {
+  paid: (id: string, ownerId: string) => void;
+}
+
+let ofMatches: MatchRules, ofGames: GameRules;
 
 export const onMatch = (rules: MatchRules) => void (ofMatches = rules);
+export const onGame = (rules: GameRules) => void (ofGames = rules);
+
+const rulesOf = ({ isMatch }: CourtBooking) => (isMatch ? ofMatches : ofGames);
+
+// 'Fri 21 Jun, 6:00 pm, Court 2'
+export const appointment = (booking: CourtBooking) =>
+  `${indiaMoment(new Date(startOf(booking)))}, ${courts.get(booking.cells[0]?.court_id ?? '')?.name}`;
 
 interface Plan {
   _id?: string; // a seeded one's
@@ -218,6 +229,7 @@ function complete(purchase: CourtPurchase, settledBy: string) {
   const done = purchases.change(_id, { state: 'done', settledBy });
   if (kind === 'booking' && booking.isMatch) ofMatches.paid(booking._id, userId);
   else if (kind === 'booking') tellBooked(changed);
+  else if (kind === 'move') rulesOf(booking).moved(booking._id);
   return done;
 }
 
@@ -345,7 +357,7 @@ export function cancel(booking: CourtBooking, agreesToFee: boolean) {
     if (price.pass) moveHours(price.pass._id, price.pass.minutes / 60, booking._id);
     isRefunded ||= cash + coins > 0;
   }
-  if (booking.isMatch) ofMatches.cancelled(booking._id, back);
+  rulesOf(booking).cancelled(booking._id, back);
   freeCells(bookingWith(booking._id).cells);
   return bookings.change(booking._id, { status: 'Cancelled', isRefunded });
 }

@@ -1,5 +1,5 @@
 // What the players of a match are told: in their notification centre, and as a push where one is named.
-import { bookingWith, clubOf } from './courtBookings.ts';
+import { appointment, bookingWith, clubOf } from './courtBookings.ts';
 import { personOf } from './people.ts';
 import { push } from './pushes.ts';
 import type { KeptSeat } from './matches.ts';
@@ -74,6 +74,14 @@ export const tellRejected = (matchId: string, from: string) =>
     description: `${nameOf(from)} can not play with you at ${clubName(matchId)}.`,
     from,
     pushedAs: 'MATCH_INVITE_REJECTED',
+  });
+
+export const tellMoved = (matchId: string, userId: string) =>
+  tell(userId, matchId, {
+    title: 'Match moved',
+    description: `${nameOf(ownerOf(matchId))} has moved the match at ${clubName(matchId)}: ${appointment(bookingWith(matchId))}.`,
+    from: ownerOf(matchId),
+    pushedAs: 'MATCH_REMOVED_UPDATE',
   });
 
 export function tellOut(matchId: string, userId: string, why: 'removed' | 'cancelled') {

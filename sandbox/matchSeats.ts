@@ -21,7 +21,7 @@ import {
   type KeptSeat,
   type Share,
 } from './matches.ts';
-import { closeInvitation, tellCreated, tellInvited, tellOut } from './matchNotices.ts';
+import { closeInvitation, tellCreated, tellInvited, tellMoved, tellOut } from './matchNotices.ts';
 import { refuse } from './operation.ts';
 import { users } from './people.ts';
 import { newId } from './store.ts';
@@ -192,6 +192,10 @@ onMatch({
   paid(matchId, ownerId) {
     tellCreated(matchId);
     for (const seat of matchWith(matchId).seats) if (seat.invite) tellInvited(matchId, seat, ownerId);
+  },
+  moved(matchId) {
+    const match = matchWith(matchId);
+    for (const { user_id } of match.seats) if (user_id !== ownerOf(match)) tellMoved(matchId, user_id);
   },
   cancelled(matchId, back) {
     endOrders({ match: matchId });

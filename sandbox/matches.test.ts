@@ -95,6 +95,17 @@ test('a match opens once it is paid, and its invited players hear of it then', a
   assert.equal((await join(vikram, _id, 2)).message, 'This match is over.');
 });
 
+test('the players of a match that is moved read its new time', async () => {
+  const id = await paidMatch({ bookedPlayers: [{ userId: priya.id, index: 1 }] });
+  const court_id = (await read(id)).court?._id;
+  const slot_ids = ['20:00', '20:30'].map(startTime => ({ court_id, date: '2030-06-10', startTime }));
+  await ananya.ask(`POST 3001 bookings/v2/reschedule/${id}`, { slot_ids, quillocoin_paid_type: 'none' });
+  assert.partialDeepStrictEqual(readLog('pushes')?.at(-1), {
+    mobile: '9000000004',
+    body: 'Ananya has moved the match at Baseline Padel Club: Mon 10 Jun, 8:00 pm, Court 1.',
+  });
+});
+
 test('the free seats of a paid court cost nothing, whatever the request says', async () => {
   const id = await paidMatch({ split: false, total_amount: 1180_00, split_amount: 295_00 });
   assert.equal((await read(id)).split_amount, 0);

@@ -3,12 +3,12 @@ import { z } from 'zod';
 import type { User } from '../../src/services/accounts.ts';
 import type { BookingPlayer } from '../../src/services/bookings.ts';
 import type { Player } from '../../src/services/players.ts';
-import { bookingWith, clubOf, ownBooking, type CourtBooking } from '../courtBookings.ts';
+import { appointment, bookingWith, clubOf, onGame, ownBooking, type CourtBooking } from '../courtBookings.ts';
 import { operation, refuse } from '../operation.ts';
 import { allPlayers, personOf } from '../people.ts';
 import { push } from '../pushes.ts';
 import { collection } from '../store.ts';
-import { changeNotice, notifications, notify } from './notifications.ts';
+import { changeNotice, notifications, notify, type KeptNotice } from './notifications.ts';
 
 interface Invited {
   _id: string;
@@ -55,7 +55,7 @@ const newPlayer = z
   );
 
 // Whoever is on the booking already is not added again.
-export function addPlayers(booking: CourtBooking, host: User, added: z.infer<typeof newPlayer>[]) {
+export function addPlayers(booking: CourtBooking, added: z.infer<typeof newPlayer>[]) {
   for (const player of added) {
     const who = 'user_id' in player ? { userId: player.user_id } : { mobileno: player.mobileno };
     if (players.find({ booking: booking._id, ...who })) continue;
@@ -65,25 +65,56 @@ export function addPlayers(booking: CourtBooking, host: User, added: z.infer<typ
       ...who,
       ...(who.userId && { invite: 'Invited' }),
     });
-    if (who.userId) invite(who.userId, booking, host);
+    if (who.userId) tell(who.userId, booking, invitation, invitationTo(booking));
   }
 }
 
-function invite(userId: string, booking: CourtBooking, host: User) {
-  const title = 'Game Invitation';
-  const description = `${host.firstname} ${host.lastname} invites you to a game at ${clubOf(booking).name}.`;
+const invitation = 'Game Invitation';
+
+function gameNews(booking: CourtBooking, deed: string) {
+  const { firstname, lastname } = personOf(booking.userId);
+  return `${firstname} ${lastname} ${deed} at ${clubOf(booking).name}: ${appointment(booking)}.`;
+}
+
+const invitationTo = (booking: CourtBooking) => gameNews(booking, 'invites you to a game');
+
+function tell(userId: string, booking: CourtBooking, title: string, description: string) {
   notify(userId, { type: 'In App', title, description, booking_id: booking._id });
   push(userId, { title, body: description, data: { notificationFor: 'ADD_BOOKING_PLAYER' } });
 }
 
+const changeInvitation = (booking: string, user_id: string, fields: Partial<KeptNotice>) =>
+  notifications
+    .list({ user_id })
+    .filter(({ booking_id, title }) => booking_id === booking && title === invitation)
+    .forEach(({ _id }) => changeNotice(_id, fields));
+
 export function answerInvitation(booking: string, userId: string, status: string) {
   const player = players.find({ booking, userId }) ?? refuse(404, 'This invitation is gone.');
   players.change(player._id, { invite: status });
-  notifications
-    .list({ user_id: userId })
-    .filter(({ booking_id, title }) => booking_id === booking && title === 'Game Invitation')
-    .forEach(({ _id }) => changeNotice(_id, { title: `Game Invitation ${status}` }));
+  changeInvitation(booking, userId, { title: `${invitation} ${status}` });
 }
+
+// All but those who said no.
+const expectedAt = (booking: string) =>
+  players.list({ booking }).flatMap(({ userId, invite }) => (userId && invite !== 'Rejected' ? userId : []));
+
+onGame({
+  moved(id) {
+    const booking = bookingWith(id);
+    for (const userId of expectedAt(id)) {
+      changeInvitation(id, userId, { description: invitationTo(booking) });
+      tell(userId, booking, 'Game moved', gameNews(booking, 'has moved the game'));
+    }
+  },
+  cancelled(id) {
+    const booking = bookingWith(id);
+    for (const userId of expectedAt(id)) {
+      changeInvitation(id, userId, { title: `${invitation} Cancelled` });
+      tell(userId, booking, 'Game cancelled', gameNews(booking, 'has cancelled the game'));
+    }
+  },
+});
 
 export const bookingPlayerOperations = [
   operation({
@@ -104,7 +135,7 @@ export const bookingPlayerOperations = [
     call: 'POST main bookings/add-bulk-booking-player',
     status: 201,
     body: z.object({ booking_id: z.string(), players: z.array(newPlayer).min(1).max(20) }),
-    answer: ({ user, body }) => addPlayers(ownBooking(user, body.booking_id), user, body.players),
+    answer: ({ user, body }) => addPlayers(ownBooking(user, body.booking_id), body.players),
   }),
   operation({
     call: 'DELETE main bookings/booking-player/:player',
@@ -121,7 +152,7 @@ export const bookingPlayerOperations = [
       const { title, user_id } =
         notifications.get(params.notification) ?? refuse(404, 'This invitation is gone.');
       if (user_id !== user._id) refuse(403, 'This invitation is for somebody else.', 'FORBIDDEN');
-      if (title !== 'Game Invitation') return;
+      if (title !== invitation) return;
       const booking = bookingWith(body.booking_id);
       answerInvitation(booking._id, user._id, body.status);
       notify(booking.userId, {

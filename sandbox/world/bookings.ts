@@ -48,7 +48,7 @@ function book({ by, club: name, court: courtName, inDays, times, accepted = [] }
     const { _id, firstname, lastname } = userWith(number);
     return { user_id: _id, name: `${firstname} ${lastname}` };
   });
-  addPlayers(booking, user, players);
+  addPlayers(booking, players);
   players.forEach(({ user_id }) => answerInvitation(booking._id, user_id, 'Accepted'));
 }
 

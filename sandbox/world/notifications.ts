@@ -109,6 +109,6 @@ function inviteToGame(now: Date) {
   });
   takeCells(club._id, cells, { booking: _id, userId: host._id, isPaid: true });
   during(new Date(now.getTime() - 60 * minutes), () =>
-    addPlayers(booking, host, [{ user_id: guest._id, name: `${guest.firstname} ${guest.lastname}` }]),
+    addPlayers(booking, [{ user_id: guest._id, name: `${guest.firstname} ${guest.lastname}` }]),
   );
 }
