@@ -8,6 +8,7 @@ import { savedSession, savedUnder } from './session.mjs';
 const press = (page: Page, name: string | RegExp) => button(page, name).first().click();
 const see = (page: Page, text: string | RegExp) => expect(shown(page, text).first()).toBeVisible();
 const sheet = (page: Page) => page.getByRole('dialog', { name: 'Test payment' });
+const due = (page: Page) => page.getByText('To pay now').locator('..');
 const openEvent = (page: Page, name: string) => page.goto(`/EventDetails/${seededId(`event ${name}`)}`);
 
 async function phoneOf(browser: Browser, host: string, mobile: string) {
@@ -75,6 +76,7 @@ test('a partner declines, another accepts', async ({ page, browser, host, sandbo
   await pick(page, 'Vikram Shetty');
   await applyCoupon(page, 'EVENT20');
   await see(page, '₹566.40');
+  await expect(due(page)).toHaveText('To pay now₹566.40');
   await sandbox.post('faults', { method: 'POST', path: 'UTRegistration/create', delayMs: 1500 });
   await button(page, 'Confirm and Pay').dblclick();
   await button(page, 'REMOVE').click({ force: true }); // too late: the order is on its way
@@ -143,6 +145,7 @@ test('nothing is offered or entered on what did not load', async ({ page, sandbo
   await press(page, 'Try Again');
   await press(page, /^Register Now/);
   await see(page, 'The price did not load');
+  await expect(due(page)).toHaveText('To pay nowdid not load');
   await goSolo(page);
   await expect(button(page, 'Confirm and Pay')).toBeDisabled();
   await press(page, 'Try Again');

@@ -8,14 +8,14 @@ import { space } from '../../ui/theme';
 import { AmountCard } from './AmountCard';
 import type { PriceLine } from './priceLines';
 
-interface Props<Price> {
+export interface PayableProps<Price> {
   title: string; // before the payee's name
   price: Loading<Price>;
   lines: (price: Price) => PriceLine[];
 }
 
 // Who gets the money, and how much.
-export const Payable = <Price,>({ title, price: { data, failure, refresh }, lines }: Props<Price>) => (
+export const Payable = <Price,>({ title, price: { data, failure, refresh }, lines }: PayableProps<Price>) => (
   <>
     <Text look="note" tone="second" style={styles.payee}>
       {title} <Emphasis>Tessaro Private Limited</Emphasis>

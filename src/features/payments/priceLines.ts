@@ -85,8 +85,6 @@ export function priceLines(
   return lines.map((line, at) => ({ ...line, isTotal: at === lines.length - 1 }));
 }
 
-export const chargedIn = (lines: PriceLine[]) => lines.find(({ isTotal }) => isTotal)?.amount;
-
 // What an existing booking has cost.
 export function bookingLines(cost: BookingCalculation): PriceLine[] {
   const line = (label: string, key: keyof BookingCalculation, look: Partial<PriceLine> = {}): PriceLine => ({

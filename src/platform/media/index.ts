@@ -12,9 +12,9 @@ import {
 
 import { stepAside } from '../../ui/layers/stepAside';
 import { storage } from '../storage';
-import { asFile } from './asFile';
 import { asJpeg } from './asJpeg';
 import { asPicture } from './asPicture';
+import { asVideo } from './asVideo';
 import { keepInPhotos } from './keepInPhotos';
 import { middlePart } from './middlePart';
 
@@ -47,7 +47,7 @@ async function asMedium({ uri, assetId, fileName, fileSize: size, mimeType, type
   const isVideo = mimeType?.startsWith('video') ?? type === 'video';
   const kind: 'image' | 'video' = isVideo ? 'video' : 'image';
   const file = await (isVideo
-    ? asFile(uri, fileName ?? kind, mimeType ?? 'video/mp4')
+    ? asVideo(uri, fileName ?? kind, mimeType ?? 'video/mp4')
     : asPicture(uri, fileName ?? kind, mimeType ?? 'image/jpeg'));
   // Every pick is a copy under a new address: that doesn't tell a file that is picked again.
   const id = assetId ?? (fileName && size ? `${fileName} ${size}` : uri);

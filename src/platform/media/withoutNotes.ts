@@ -16,11 +16,11 @@ const kinds = [
   { at: 0, sign: 'GIF8', parts: (bytes: Uint8Array) => [bytes] }, // no camera makes them
 ];
 
-const textAt = (bytes: Uint8Array, at: number, length: number) =>
+export const textAt = (bytes: Uint8Array, at: number, length: number) =>
   String.fromCharCode(...bytes.subarray(at, at + length));
 const bytesOf = (text: string) => Uint8Array.from(text, letter => letter.charCodeAt(0));
 
-const viewOf = ({ buffer, byteOffset, byteLength }: Uint8Array) =>
+export const viewOf = ({ buffer, byteOffset, byteLength }: Uint8Array) =>
   new DataView(buffer, byteOffset, byteLength);
 
 function joined(parts: Uint8Array[]) {

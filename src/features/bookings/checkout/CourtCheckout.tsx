@@ -11,15 +11,14 @@ import { Button } from '../../../ui/Button';
 import { Screen } from '../../../ui/Screen';
 import {
   asPaid,
-  chargedIn,
   CheckoutOptions,
   coinsRow,
-  DueNow,
   membershipRow,
   passRow,
   Payable,
   PaymentInfo,
   PaymentSuccessModel,
+  PriceDue,
   TimesCard,
   useCheckout,
   usePayment,
@@ -88,7 +87,7 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
       }}
       foot={
         <>
-          <DueNow amount={price && chargedIn(linesOf(price))} />
+          <PriceDue price={checkout.price} lines={linesOf} />
           <Button
             title="Confirm Booking"
             busy={isPaying || checkout.price.isLoading}

@@ -21,7 +21,7 @@ import { Screen } from '../../../ui/Screen';
 import { Section } from '../../../ui/Section';
 import { SelectField } from '../../../ui/SelectField';
 import { Successfull } from '../../../ui/Successfull';
-import { ApplyCoupons, Payable, PaymentInfo, usePayment } from '../../payments';
+import { ApplyCoupons, Payable, PaymentInfo, PriceDue, usePayment } from '../../payments';
 import { TeamMateSheet } from '../partners/pickers';
 import { useLastAnswer } from '../useLastAnswer';
 import { RadioRow } from './RadioRow';
@@ -92,6 +92,7 @@ function Checkout({ user, tournament, category, detail, isOverHome, onCategory }
 
   const isAlone = isPlayedAlone(category);
   const isJoined = category.can_join === false || joined.includes(category.category_id);
+  const lines = teamLines(teamPrice(category, coupon));
   const view = isOverHome
     ? goBack
     : () => replaceScreen(formatOf(tournament.tournament_formate).home, { id });
@@ -114,7 +115,10 @@ function Checkout({ user, tournament, category, detail, isOverHome, onCategory }
         isJoined ? (
           <Button title="View Tournament Details" onPress={view} />
         ) : (
-          <Button title="Pay" busy={isPaying || detail.isLoading} disabled={!detail.data} onPress={enter} />
+          <>
+            <PriceDue price={detail} lines={() => lines} />
+            <Button title="Pay" busy={isPaying || detail.isLoading} disabled={!detail.data} onPress={enter} />
+          </>
         )
       }
     >
@@ -152,7 +156,7 @@ function Checkout({ user, tournament, category, detail, isOverHome, onCategory }
           onRemove={() => setCoupon(undefined)}
         />
       </Settled>
-      <Payable title="Total Payable to" price={detail} lines={() => teamLines(teamPrice(category, coupon))} />
+      <Payable title="Total Payable to" price={detail} lines={() => lines} />
       <PaymentInfo message="During payment, please DON'T close the screen until payment confirmation is received." />
       <TeamMateSheet
         isOpen={picker.isOpen}

@@ -12,7 +12,15 @@ import { Button } from '../../../ui/Button';
 import { useIsHere } from '../../../ui/layers/navigation';
 import { Outlines } from '../../../ui/Outlines';
 import { Screen } from '../../../ui/Screen';
-import { ApplyCoupons, Payable, PaymentInfo, priceLines, PrivacyPolicy, usePayment } from '../../payments';
+import {
+  ApplyCoupons,
+  Payable,
+  PaymentInfo,
+  PriceDue,
+  priceLines,
+  PrivacyPolicy,
+  usePayment,
+} from '../../payments';
 import { hasCategories, type Standing } from '../standing';
 import { useLastAnswer } from '../useLastAnswer';
 import { useStanding } from '../useStanding';
@@ -102,6 +110,9 @@ function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) 
 
   const isEntered =
     standing.is === 'registered' || standing.held.some(({ _id }) => _id === choices.categoryId);
+  const shown = { ...prices, data: isPriced ? amounts : nothingChosen };
+  const linesOf = (price: Amounts) =>
+    priceLines(price, { isPackage: byCategory, players: entry.isForTwo ? '2' : '1' });
   const costs = Number(entry.fee?.discount ?? lastAmounts?.price ?? event.price) > 0;
   return (
     <Screen
@@ -113,12 +124,15 @@ function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) 
         ) : standing.is === 'closed' && !isPaying ? (
           <Button title={standing.button} look="booked" disabled />
         ) : (
-          <Button
-            title="Confirm and Pay"
-            busy={isPaying || (isPriced && prices.isLoading)}
-            disabled={prices.failure && !prices.data}
-            onPress={enter}
-          />
+          <>
+            <PriceDue price={shown} lines={linesOf} />
+            <Button
+              title="Confirm and Pay"
+              busy={isPaying || (isPriced && prices.isLoading)}
+              disabled={prices.failure && !prices.data}
+              onPress={enter}
+            />
+          </>
         )
       }
     >
@@ -139,11 +153,7 @@ function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) 
           />
         )}
       </Settled>
-      <Payable
-        title="Amount Payable to"
-        price={{ ...prices, data: isPriced ? amounts : nothingChosen }}
-        lines={price => priceLines(price, { isPackage: byCategory, players: entry.isForTwo ? '2' : '1' })}
-      />
+      <Payable title="Amount Payable to" price={shown} lines={linesOf} />
       <PrivacyPolicy />
       <PaymentInfo message="During payment, please DON’T close the screen until payment confirmation is received." />
     </Screen>

@@ -17,14 +17,13 @@ import { Screen } from '../../../ui/Screen';
 import { useNow } from '../../../ui/useNow';
 import { checkoutLines } from '../../bookings';
 import {
-  chargedIn,
   CheckoutOptions,
   coinsRow,
-  DueNow,
   membershipRow,
   passRow,
   Payable,
   PaymentSuccessModel,
+  PriceDue,
   TimesCard,
   useCheckout,
   usePayment,
@@ -93,7 +92,7 @@ function MatchCheckout({ data, user }: { data: CreateMatchData; user: User }) {
       onBack={goBack}
       foot={
         <>
-          <DueNow amount={price && chargedIn(linesOf(price))} />
+          <PriceDue price={checkout.price} lines={linesOf} />
           <PayButton
             title="Pay"
             isPaying={isPaying}

@@ -1,5 +1,5 @@
 import { Text } from '../../../ui/Text';
-import { chargedIn, DueNow } from '../../payments';
+import { PriceDue } from '../../payments';
 import { PayButton } from '../PayButton';
 import { linesOf, type Share } from './ShareOptions';
 
@@ -24,7 +24,7 @@ export const JoinFoot = ({ share, missing, isPaying, onPress }: Props) => (
         {reasons[missing]}
       </Text>
     )}
-    {share.isDue && <DueNow amount={share.price.data && chargedIn(linesOf(share.price.data, share))} />}
+    {share.isDue && <PriceDue price={share.price} lines={court => linesOf(court, share)} />}
     <PayButton
       title={share.isDue ? 'Pay' : 'Join'}
       isPaying={share.isDue && isPaying}
