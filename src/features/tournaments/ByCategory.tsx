@@ -1,20 +1,12 @@
-import {
-  createContext,
-  Fragment,
-  use,
-  useLayoutEffect,
-  useState,
-  useSyncExternalStore,
-  type ReactNode,
-} from 'react';
+import { createContext, Fragment, use, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { categoryLabel } from '../../rules/categoryLabel';
 import type { Tournament } from '../../services/events';
 import { EmptyList } from '../../ui/EmptyList';
 import { SelectField } from '../../ui/SelectField';
-import { shared } from '../../ui/shared';
 import { edge, space } from '../../ui/theme';
+import { newPlace, Placed, Put } from './places';
 import { mayLeave } from './unsaved';
 import { useCategory, type TournamentCategory } from './useCategory';
 
@@ -26,8 +18,7 @@ interface Props {
 
 type Side = 'left' | 'right';
 
-// Not the frame's own state: the body would be drawn again with each button that it places.
-const newPlaces = () => ({ left: shared<ReactNode>(null), right: shared<ReactNode>(null) });
+const newPlaces = () => ({ left: newPlace(), right: newPlace() });
 const Places = createContext(newPlaces());
 
 // The category's field over a body that belongs to this one category: with another, it begins anew.
@@ -73,14 +64,9 @@ function Placed({ side }: { side: Side }) {
 }
 
 // A body's buttons, such as its pencil, stand beside the category's field.
-export function Beside({ side = 'right', children }: { side?: Side; children: ReactNode }) {
-  const place = use(Places)[side];
-  useLayoutEffect(() => {
-    place.set(children);
-    return () => place.set(null);
-  }, [place, children]);
-  return null;
-}
+export const Beside = ({ side = 'right', children }: { side?: Side; children: ReactNode }) => (
+  <Put at={use(Places)[side]}>{children}</Put>
+);
 
 const styles = StyleSheet.create({
   bar: {

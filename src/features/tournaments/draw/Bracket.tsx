@@ -51,4 +51,4 @@ export function Bracket({ draw, variant: name = 'draw' }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ room: { flex: 1 } });
+const styles = StyleSheet.create({ room: { flexGrow: 1, minHeight: 240 } });

@@ -49,7 +49,7 @@ function RoundLeaders({ tournament, category: { category_id }, isOrganiser }: Of
         </Beside>
       )}
       <LoadedTable of={board} name="The leaderboard">
-        {rows => <RoundsBoard rows={rows} layout={boardEditsOf(rows)} onRefresh={board.refresh} />}
+        {rows => <RoundsBoard rows={rows} layout={boardEditsOf(rows)} />}
       </LoadedTable>
     </>
   );

@@ -57,7 +57,6 @@ export function RoundsSection({ rounds, editor, mayEdit }: Props) {
   return (
     <Section title="Points" action={mayEdit && toggle}>
       <ScoreTable
-        isInPage
         name="Points"
         columns={session.isEditing && isRemovable(rounds.length) ? [...columns, removal] : columns}
         rows={rows}
