@@ -12,7 +12,7 @@ import { useCategory, type TournamentCategory } from './useCategory';
 
 interface Props {
   tournament: Tournament;
-  opensOnFirst?: boolean; // and keeps its choice to itself
+  opensOn?: string; // a category that isn't the common choice: what is chosen after it stays here too
   children: (category: TournamentCategory) => ReactNode;
 }
 
@@ -22,25 +22,23 @@ const newPlaces = () => ({ left: newPlace(), right: newPlace() });
 const Places = createContext(newPlaces());
 
 // The category's field over a body that belongs to this one category: with another, it begins anew.
-export function ByCategory({ tournament, opensOnFirst, children }: Props) {
+export function ByCategory({ tournament, opensOn, children }: Props) {
   const common = useCategory(tournament);
-  const [ownId, chooseOwn] = useState<string>();
+  const [ownId, chooseOwn] = useState(opensOn);
   const [places] = useState(newPlaces);
   const { categories } = common;
-  const category = opensOnFirst
-    ? (categories.find(({ category_id }) => category_id === ownId) ?? categories.at(0))
-    : common.category;
+  const category = categories.find(({ category_id }) => category_id === ownId) ?? common.category;
   if (!category) return <EmptyList message="No Data Found" />;
 
   async function choose(id: string) {
-    if (id !== category?.category_id && (await mayLeave())) (opensOnFirst ? chooseOwn : common.choose)(id);
+    if (id !== category?.category_id && (await mayLeave())) (ownId ? chooseOwn : common.choose)(id);
   }
 
   return (
     <Places value={places}>
       <View style={styles.bar}>
         <View style={styles.left}>
-          <Placed side="left" />
+          <Placed at={places.left} />
         </View>
         <View style={styles.category}>
           <SelectField
@@ -51,16 +49,11 @@ export function ByCategory({ tournament, opensOnFirst, children }: Props) {
             onChange={choose}
           />
         </View>
-        <Placed side="right" />
+        <Placed at={places.right} />
       </View>
       <Fragment key={category.category_id}>{children(category)}</Fragment>
     </Places>
   );
-}
-
-function Placed({ side }: { side: Side }) {
-  const { subscribe, get } = use(Places)[side];
-  return useSyncExternalStore(subscribe, get);
 }
 
 // A body's buttons, such as its pencil, stand beside the category's field.

@@ -29,7 +29,8 @@ const lists = {
 
 export interface Stage {
   tournamentId: string;
-  groupId?: string; // the whole tournament without one
+  categoryId?: string; // with a group; otherwise the whole tournament
+  groupId?: string;
 }
 
 interface Props extends Stage {
@@ -38,12 +39,12 @@ interface Props extends Stage {
 }
 
 // A tournament's matches: a titled row of cards for each category.
-export function MatchSections({ list, tournamentId, groupId, card }: Props) {
+export function MatchSections({ list, tournamentId, categoryId, groupId, card }: Props) {
   const { load, wording, shareTitle } = lists[list];
   // Under the same name as the home's own look at it, which has no group.
   const matches = useServiceQuery(load, groupId ? [tournamentId, groupId] : [tournamentId]);
   const width = 0.88 * useWindowDimensions().width;
-  const sections = matches.data && groupMatches(matches.data);
+  const sections = matches.data && groupMatches(matches.data, categoryId);
 
   function share(match: TournamentMatch) {
     const { message, url } = shareText(wording, match, { site: DEEPLINK_ENDPOINT });
