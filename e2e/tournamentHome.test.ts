@@ -52,6 +52,7 @@ test('from a shared link to registered; the organiser counts one more, takes the
   await category(desk, 'Open Single').click();
   await press(desk, 'Add Player');
   await press(desk, 'Remove team Rohan Mehta');
+  await expect(desk.getByRole('dialog')).toContainText('Rohan Mehta');
   await press(desk, 'Remove');
   await see(desk, 'Team Removed');
   await expect(shown(desk, 'Already Added Player')).toHaveCount(0);
@@ -308,7 +309,6 @@ test('the tabs keep their place under the finger, and the focus', async ({ page,
   }
 });
 
-test("a referee's tab comes late and moves no other", async ({ page, signIn }) => {
 test('on a small phone a tab opens with its table in sight, and a swipe anywhere moves the page', async ({
   page,
   signIn,
@@ -341,6 +341,7 @@ test('on a small phone a tab opens with its table in sight, and a swipe anywhere
   }
 });
 
+test("a referee's tab comes late and moves no other", async ({ page, signIn }) => {
   await signIn('9000000002');
   const toScore = Promise.withResolvers<void>();
   await page.route('**/get-update-score*', route => toScore.promise.then(() => route.continue()));
