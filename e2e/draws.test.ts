@@ -175,6 +175,16 @@ for (const [who, mobile] of Object.entries({ organiser, player })) {
   });
 }
 
+test('a match is in progress from its hour on', async ({ page, signIn }) => {
+  await signIn(player);
+  await page.goto(drawOf('Harvest Knockout'));
+  await expect(bracket(page)).toContainText('Winner');
+  await expect(bracket(page)).not.toContainText('Match in progress');
+  await page.clock.setFixedTime(Date.now() + 21 * 24 * 60 * 60_000);
+  await page.reload();
+  await expect(bracket(page)).toContainText('Match in progress');
+});
+
 test('a bracket of 128 is dragged and zoomed within reach, and one card is open at a time', async ({
   page,
   sandbox,

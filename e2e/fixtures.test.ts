@@ -54,7 +54,10 @@ test('a refused arrangement stays, is corrected, and is saved though an answer i
   await button(page, /^Update slot /)
     .first()
     .click();
-  for (const press of ['15:00', 'Court 3', 'Update']) await button(page, press).click();
+  await button(page, '15:00').click();
+  await button(page, 'Update').click();
+  await expect(page.getByText('Select court', { exact: true })).toBeVisible();
+  for (const press of ['Court 3', 'Update']) await button(page, press).click();
   await expect(times(page)).toHaveText(['15:00', '09:00', '10:00', '10:00']);
 
   await sandbox.post('faults', { path: 'matches/update-draw', loseAnswer: true });

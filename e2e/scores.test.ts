@@ -93,8 +93,7 @@ test('an appointed referee locks the last group match, and the knockout is playe
 
   await tab(referee, 'Draw').click();
   await tab(referee, 'Update Score').click();
-  await expect(shown(referee, 'No Matches Available')).toBeVisible();
-  await tab(referee, 'Group B').click();
+  await expect(tab(referee, 'Group B')).toHaveAttribute('aria-selected', 'true');
   await expect(shown(referee, 'Match Count: 1')).toBeVisible();
   await failReports(1);
   const last = await lock(referee, 6, '6-4 3-6 7-5');
@@ -194,6 +193,42 @@ test('a typed score stays through other tabs, a reload and a refusal, until it i
   await tab(page, 'Matches').click();
   await tab(page, 'Update Score').click();
   await expect(shown(page, 'Match Count: 5')).toBeVisible(); // the round's winners have gone on
+});
+
+test('"My Matches" opens on the category and the group that the player is in', async ({ page, signIn }) => {
+  await signIn(priya);
+  await page.route('**/mymatches/**', async route => {
+    const response = await route.fetch();
+    const { data, ...rest } = await response.json();
+    const inPairs = data.filter((match: { category_name: string }) => match.category_name.includes('Doubles'));
+    await route.fulfill({ response, json: { ...rest, data: inPairs } });
+  });
+  await page.goto(home('Harvest Groups'));
+  await tab(page, 'My Matches').click();
+  await expect(shown(page, /^Match Count: \d/)).toBeVisible();
+  await expect(button(page, /^Category: Open Doubles/)).toBeVisible();
+  await expect(tab(page, 'Group B')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a referee enters the score of an unplayed croatia match, and not its points', async ({ phone }) => {
+  const desk = await phone(organiser, home('Harvest League'));
+  await tab(desk, 'Update Score').click();
+  await press(await scrollTo(desk, 5), /^Add match referee/);
+  await desk.getByLabel('Search Players', { exact: true }).fill('Priya');
+  await press(desk, /^Priya Nair/);
+  await press(desk, 'Add');
+  await expect(button(cardOf(desk, 5), /^Match Referee Priya/)).toBeVisible();
+
+  const referee = await phone(priya, home('Harvest League'));
+  await tab(referee, 'Update Score').click();
+  await press(cardOf(referee, 5), /^Update Score & Points/);
+  await press(referee, 'Edit scores');
+  await type(referee, '6-4 6-3 0-0');
+  await expect(button(referee, 'Edit points')).toHaveCount(0);
+  await press(referee, 'Save scores');
+  await expect(referee.getByRole('dialog')).toContainText(/ against .*6-4, 6-3/s);
+  await press(referee, 'OK');
+  await expect(cup(referee, 1)).toBeVisible();
 });
 
 test('a croatia walkover is cancelled, then saved with its sets and points', async ({

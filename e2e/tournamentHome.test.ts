@@ -52,6 +52,7 @@ test('from a shared link to registered; the organiser counts one more, takes the
   await category(desk, 'Open Single').click();
   await press(desk, 'Add Player');
   await press(desk, 'Remove team Rohan Mehta');
+  await expect(desk.getByRole('dialog')).toContainText('Rohan Mehta');
   await press(desk, 'Remove');
   await see(desk, 'Team Removed');
   await expect(shown(desk, 'Already Added Player')).toHaveCount(0);
@@ -305,6 +306,38 @@ test('the tabs keep their place under the finger, and the focus', async ({ page,
     await expect(tab(name)).toHaveAttribute('aria-selected', 'true');
     await expect(tab(name)).toBeFocused();
     expect(await top()).toBe(180);
+  }
+});
+
+test('on a small phone a tab opens with its table in sight, and a swipe anywhere moves the page', async ({
+  page,
+  signIn,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await signIn(organiser);
+  await page.goto(homeOf('Harvest Groups'));
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true });
+  await tab('Standings').click();
+  const thirdRank = page.getByRole('row').nth(3).getByRole('cell').first();
+  await expect(thirdRank).toBeInViewport({ ratio: 1 });
+  await tab('Update Score').click();
+  await expect(button(page, /^Update Score:/).first()).toBeInViewport({ ratio: 1 });
+
+  await tab('Standings').click();
+  const finger = await page.context().newCDPSession(page);
+  const top = async () => Math.round((await tab('Group A').boundingBox())!.y);
+  for (const part of [
+    page.getByRole('columnheader', { name: 'Teams' }),
+    tab('Group B'),
+    button(page, /^Category/),
+    tab('Standings'),
+  ]) {
+    const before = await top();
+    const { x, y } = (await part.boundingBox())!;
+    for (const yDistance of [60, -60]) {
+      await finger.send('Input.synthesizeScrollGesture', { x: x + 20, y: y + 20, yDistance, speed: 400 });
+      await expect.poll(top).toBe(before + Math.max(0, yDistance));
+    }
   }
 });
 

@@ -202,6 +202,28 @@ test('"Update" tells of a category that is typed and not saved', async ({ page, 
   await expect(page).not.toHaveURL(/editUgt/);
 });
 
+test('a category without a fee is marked, and one that was made for a discarded edit is gone', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('9000000003');
+  await page.goto(`/editUgt/${terrace}`);
+  await typeCategory(page, ['Womens'], '');
+  await press(page, 'Create');
+  await expect(field(page, 'Registration Fees')).toBeFocused();
+  await expect(field(page, 'Registration Fees')).toHaveAttribute('aria-invalid', 'true');
+  await field(page, 'Registration Fees').fill('800');
+  await createCategory(page);
+  await press(page, 'Back');
+  await press(page, 'Discard');
+  await expect(page).not.toHaveURL(/editUgt/);
+
+  await page.goto('/AllEvent');
+  await press(page, 'Create Tournament');
+  await expect(button(page, 'Add Category')).toBeVisible();
+  await expect(button(page, /^Delete /)).toHaveCount(0);
+});
+
 test('Back asks what becomes of the entries, and only the organiser edits', async ({ page, signIn }) => {
   await signIn('9000000001');
   await page.goto(`/editUgt/${terrace}`);

@@ -133,7 +133,7 @@ function hoursOf(request: Request): Hours {
 
 function teamsFor(format: Draw['format'], categoryId: string) {
   const entered = teamsIn(categoryId);
-  const asksToQualify = format === 'knockout' || format === 'NRT';
+  const asksToQualify = format === 'knockout' || format === 'NRT' || format === 'group+ko';
   const out = entered.filter(({ seeding }) => asksToQualify && seeding === 0).map(({ _id }) => _id);
   const teams = inDrawOrder(entered).filter(id => !out.includes(id));
   return teams.length >= 2 ? teams : refuse(400, 'A draw needs at least two teams.');

@@ -23,16 +23,31 @@ export const changesTo = <Values extends object>(there: Partial<Values>, entries
     Object.entries(entries).filter(([name, value]) => !isSame(value, there[name as Name<Values>])),
   ) as Partial<Values>;
 
-// Only the changes are held, over the record as it is now. Nothing is judged before the first try to save; from then on every
-// change is.
+// Nothing is judged before the first try to save; from then on every change is.
+export function useJudging<Name extends string>(problems: Partial<Record<Name, string>>) {
+  const [isJudged, setJudged] = useState(false);
+  const fields = useRef<Partial<Record<Name, Focusable | null>>>({});
+  const shown: typeof problems = isJudged ? problems : {};
+  return {
+    problems: shown,
+    hold: (name: Name, field: Focusable | null) => void (fields.current[name] = field),
+    // Goes to the first problem and answers its words; nothing when all is well.
+    judge(): string | undefined {
+      setJudged(true);
+      const [name] = Object.keys(problems) as Name[];
+      if (name) fields.current[name]?.focus();
+      return name && problems[name];
+    },
+    forgive: () => setJudged(false),
+  };
+}
+
+// Only the changes are held, over the record as it is now.
 export function useForm<Values extends object>({ start, problemsWith, draft: name }: Options<Values>) {
   const [entries] = useState(() => draft<Values>(name, start));
   const changes = useSyncExternalStore(entries.subscribe, entries.now);
-  const [isJudged, setJudged] = useState(false);
-  const fields = useRef<Partial<Record<string, Focusable | null>>>({});
   const values: Values = { ...start, ...changes };
-  const problems = problemsWith(values);
-  const shown: Problems<Values> = isJudged ? problems : {};
+  const { forgive, ...judging } = useJudging<keyof Problems<Values>>(problemsWith(values));
 
   // What depends on earlier entries, such as a late answer, is given as a function.
   function change(part: Partial<Values> | ((now: Values) => Partial<Values>)) {
@@ -41,24 +56,14 @@ export function useForm<Values extends object>({ start, problemsWith, draft: nam
     entries.put(changesTo(start, { ...before, ...changed }));
   }
 
-  const hold = (name: keyof Problems<Values>, field: Focusable | null) => void (fields.current[name] = field);
-
-  // Goes to the first problem and answers its words; nothing when all is well.
-  function judge(): string | undefined {
-    setJudged(true);
-    const [wrong] = Object.entries<string | undefined>(problems);
-    if (wrong) fields.current[wrong[0]]?.focus();
-    return wrong?.[1];
-  }
-
   // Drops what was entered, or only what is still as it was sent.
   function forget(sent?: Partial<Values>) {
     entries.put(sent ? changesTo(sent, entries.now()) : {});
-    if (!sent) setJudged(false);
+    if (!sent) forgive();
   }
 
   // `changes` is what an edit sends.
-  return { values, changes, problems: shown, change, hold, judge, forget };
+  return { values, changes, ...judging, change, forget };
 }
 
 export type Form<Values extends object> = ReturnType<typeof useForm<Values>>;

@@ -84,5 +84,5 @@ const styles = StyleSheet.create({
     minHeight: height.touch,
     marginVertical: -1,
   },
-  words: { flex: 1, marginVertical: space.s },
+  words: { flex: 1, minWidth: 0, marginVertical: space.s }, // in a browser a long word would push the icon out
 });

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View, type LayoutRectangle } from 'react-native';
 
 import { Icon, type IconName } from './Icon';
@@ -12,54 +12,32 @@ interface Props<Title extends string> {
   chosen: Title;
   onChoose: (title: Title) => void;
   mayGrow?: boolean; // more can come: each is as wide as its words from the start
-  takesFocus?: boolean; // it stands in the place of a strip that was pressed
-  start?: number; // how far that one had slid
-  onSlide?: (slid: number) => void;
 }
 
 // Up to three are equally wide, up to five share what their words leave of the width; more of them scroll sideways.
-export function Tabs<Title extends string>({
-  titles,
-  icons,
-  chosen,
-  onChoose,
-  mayGrow,
-  takesFocus,
-  start = 0,
-  onSlide,
-}: Props<Title>) {
+export function Tabs<Title extends string>({ titles, icons, chosen, onChoose, mayGrow }: Props<Title>) {
   const strip = useRef<ScrollView>(null);
   const places = useRef(new Map<Title, LayoutRectangle>());
-  const slid = useRef(start);
+  const slid = useRef(0);
   const { width } = useWindowDimensions();
-  const chosenTab = useRef<View>(null);
-  const [offset] = useState({ x: start, y: 0 });
   const isEven = !mayGrow && titles.length <= 3;
   const isSharing = !mayGrow && titles.length <= 5;
 
-  // A browser doesn't know `contentOffset`.
-  useLayoutEffect(() => strip.current?.scrollTo({ ...offset, animated: false }), [offset]);
   useEffect(() => show(strip.current, slid.current, width, places.current.get(chosen)), [chosen, width]);
-  useEffect(() => void (takesFocus && chosenTab.current?.focus()), [takesFocus]);
 
   return (
     <View role="tablist" style={styles.tabs}>
       <ScrollView
         ref={strip}
         horizontal
-        contentOffset={offset}
         scrollEventThrottle={32}
-        onScroll={({ nativeEvent }) => {
-          slid.current = nativeEvent.contentOffset.x;
-          onSlide?.(slid.current);
-        }}
+        onScroll={({ nativeEvent }) => void (slid.current = nativeEvent.contentOffset.x)}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={[styles.content, !isEven && styles.loose]}
       >
         {titles.map(title => (
           <Pressable
             key={title}
-            ref={title === chosen ? chosenTab : undefined}
             role="tab"
             aria-selected={title === chosen}
             onPress={() => onChoose(title)}

@@ -14,18 +14,12 @@ export const wantsStillness = () => isStill;
 
 // Brings a value to where it should be, within the longest time that a movement takes.
 export const glide = (value: Animated.Value, toValue: number, arrived?: Animated.EndCallback) =>
-  gliding(value, toValue, Platform.OS !== 'web').start(arrived);
-
-// The same for a size or a margin, which a phone can't move without the script.
-export const glideLayout = (value: Animated.Value, toValue: number) => gliding(value, toValue, false).start();
-
-const gliding = (value: Animated.Value, toValue: number, useNativeDriver: boolean) =>
   Animated.timing(value, {
     toValue,
     duration: isStill ? 0 : moveTime,
     easing: Easing.out(Easing.cubic),
-    useNativeDriver,
-  });
+    useNativeDriver: Platform.OS !== 'web',
+  }).start(arrived);
 
 // Shows time passing: brings a value to 1 at an even pace.
 export const creep = (value: Animated.Value, duration: number) =>

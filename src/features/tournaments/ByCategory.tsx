@@ -1,55 +1,44 @@
-import {
-  createContext,
-  Fragment,
-  use,
-  useLayoutEffect,
-  useState,
-  useSyncExternalStore,
-  type ReactNode,
-} from 'react';
+import { createContext, Fragment, use, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { categoryLabel } from '../../rules/categoryLabel';
 import type { Tournament } from '../../services/events';
 import { EmptyList } from '../../ui/EmptyList';
 import { SelectField } from '../../ui/SelectField';
-import { shared } from '../../ui/shared';
 import { edge, space } from '../../ui/theme';
+import { newPlace, Placed, Put } from './places';
 import { mayLeave } from './unsaved';
 import { useCategory, type TournamentCategory } from './useCategory';
 
 interface Props {
   tournament: Tournament;
-  opensOnFirst?: boolean; // and keeps its choice to itself
+  opensOn?: string; // a category that isn't the common choice: what is chosen after it stays here too
   children: (category: TournamentCategory) => ReactNode;
 }
 
 type Side = 'left' | 'right';
 
-// Not the frame's own state: the body would be drawn again with each button that it places.
-const newPlaces = () => ({ left: shared<ReactNode>(null), right: shared<ReactNode>(null) });
+const newPlaces = () => ({ left: newPlace(), right: newPlace() });
 const Places = createContext(newPlaces());
 
 // The category's field over a body that belongs to this one category: with another, it begins anew.
-export function ByCategory({ tournament, opensOnFirst, children }: Props) {
+export function ByCategory({ tournament, opensOn, children }: Props) {
   const common = useCategory(tournament);
-  const [ownId, chooseOwn] = useState<string>();
+  const [ownId, chooseOwn] = useState(opensOn);
   const [places] = useState(newPlaces);
   const { categories } = common;
-  const category = opensOnFirst
-    ? (categories.find(({ category_id }) => category_id === ownId) ?? categories.at(0))
-    : common.category;
+  const category = categories.find(({ category_id }) => category_id === ownId) ?? common.category;
   if (!category) return <EmptyList message="No Data Found" />;
 
   async function choose(id: string) {
-    if (id !== category?.category_id && (await mayLeave())) (opensOnFirst ? chooseOwn : common.choose)(id);
+    if (id !== category?.category_id && (await mayLeave())) (ownId ? chooseOwn : common.choose)(id);
   }
 
   return (
     <Places value={places}>
       <View style={styles.bar}>
         <View style={styles.left}>
-          <Placed side="left" />
+          <Placed at={places.left} />
         </View>
         <View style={styles.category}>
           <SelectField
@@ -60,27 +49,17 @@ export function ByCategory({ tournament, opensOnFirst, children }: Props) {
             onChange={choose}
           />
         </View>
-        <Placed side="right" />
+        <Placed at={places.right} />
       </View>
       <Fragment key={category.category_id}>{children(category)}</Fragment>
     </Places>
   );
 }
 
-function Placed({ side }: { side: Side }) {
-  const { subscribe, get } = use(Places)[side];
-  return useSyncExternalStore(subscribe, get);
-}
-
 // A body's buttons, such as its pencil, stand beside the category's field.
-export function Beside({ side = 'right', children }: { side?: Side; children: ReactNode }) {
-  const place = use(Places)[side];
-  useLayoutEffect(() => {
-    place.set(children);
-    return () => place.set(null);
-  }, [place, children]);
-  return null;
-}
+export const Beside = ({ side = 'right', children }: { side?: Side; children: ReactNode }) => (
+  <Put at={use(Places)[side]}>{children}</Put>
+);
 
 const styles = StyleSheet.create({
   bar: {

@@ -11,14 +11,15 @@ import { mayLeave } from './unsaved';
 interface Props {
   tournamentId: string;
   categoryId: string;
+  opensOn?: string; // the first group unless told
   withoutGroups?: ReactNode; // in the place of all; otherwise "Knockouts" stands alone
   children: (group: Group) => ReactNode;
 }
 
 // The strip of a category's groups, "Knockouts" last, over a body that belongs to one of them.
-export function ByGroup({ tournamentId, categoryId, withoutGroups, children }: Props) {
+export function ByGroup({ tournamentId, categoryId, opensOn, withoutGroups, children }: Props) {
   const { data, failure, refresh } = useServiceQuery(getListOfGroup, [categoryId, tournamentId]);
-  const [chosenId, setChosenId] = useState<string>();
+  const [chosenId, setChosenId] = useState(opensOn);
   // After a failure an empty list may be from before the draw.
   if (!data || (failure && data.length === 0)) {
     return (

@@ -4,6 +4,7 @@ import { confirm } from '../../shell/ask';
 import { keyOf } from '../../shell/keys';
 import { useServiceQuery } from '../../shell/load';
 import { successToast } from '../../shell/toast';
+import { teamName } from './TeamBadge';
 import { tournamentKey } from './useTournament';
 
 export const useTeams = (tournamentId: string, categoryId: string) =>
@@ -12,22 +13,23 @@ export const useTeams = (tournamentId: string, categoryId: string) =>
 // What has changed when a team has come or gone.
 export const teamKeys = (tournamentId: string) => [keyOf(getRegistrationPlayer), tournamentKey(tournamentId)];
 
-const plainly = { title: 'Remove', description: 'Are you sure, you want to Remove?' };
+const plainly = { title: 'Remove', words: 'Are you sure, you want to Remove?' };
 
 // Asks first. The services free the team's place and pay back what it has paid.
-export function useRemoveTeam(tournamentId: string, question = plainly) {
+export function useRemoveTeam(tournamentId: string, { title, words } = plainly) {
   const { run, isRunning } = useAction(deleteRegistration, {
     changes: teamKeys(tournamentId),
     done: () => successToast('Team Removed'),
   });
 
-  async function remove({ registration_id }: Pick<Team, 'registration_id'>) {
+  async function remove(team: Team) {
     const isSure = await confirm({
-      ...question,
+      title,
+      description: `${words}\n\n${teamName(team)}`,
       yes: 'Remove',
       look: 'danger',
     });
-    if (isSure) await run(registration_id);
+    if (isSure) await run(team.registration_id);
   }
 
   return { remove, isRemoving: isRunning };

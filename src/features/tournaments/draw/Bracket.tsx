@@ -11,17 +11,20 @@ import { Fork, Lead } from './BracketLines';
 import { BracketSlot } from './BracketSlot';
 import { EyeComponent } from './EyeComponent';
 import { roundsOf } from './rounds';
+import { useUnderWay } from './useUnderWay';
 import { variants, type VariantName } from './variants';
 
 interface Props {
   draw: Draw;
+  tournamentId: string;
   variant?: VariantName;
 }
 
 // A knockout from left to right, up to its champion. It takes the room that is left under the tabs.
-export function Bracket({ draw, variant: name = 'draw' }: Props) {
+export function Bracket({ draw, tournamentId, variant: name = 'draw' }: Props) {
   const variant = variants[name];
   const { places, width, height } = layOut(roundsOf(draw));
+  const underWay = useUnderWay(tournamentId);
   const [openKey, setOpenKey] = useState<string>();
   const lead = places.find(({ key }) => key === openKey)?.lead;
   const card = lead && cardUnder(lead);
@@ -39,7 +42,15 @@ export function Bracket({ draw, variant: name = 'draw' }: Props) {
             return (
               <Guard key={key} of={place}>
                 {isNear && <BracketSlot place={place} variant={variant} />}
-                {isNear && <Lead place={place} variant={variant} isOpen={isOpen} onOpen={setOpenKey} />}
+                {isNear && (
+                  <Lead
+                    place={place}
+                    variant={variant}
+                    isOpen={isOpen}
+                    isUnderWay={underWay.includes(earlier?.id)}
+                    onOpen={setOpenKey}
+                  />
+                )}
                 {isOpen && card && earlier && <EyeComponent slot={earlier} area={card} />}
                 <Fork place={place} />
               </Guard>
@@ -51,4 +62,4 @@ export function Bracket({ draw, variant: name = 'draw' }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ room: { flex: 1 } });
+const styles = StyleSheet.create({ room: { flexGrow: 1, minHeight: 240 } });

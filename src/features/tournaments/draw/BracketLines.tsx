@@ -37,12 +37,13 @@ interface LeadProps {
   place: Place;
   variant: Variant;
   isOpen: boolean;
+  isUnderWay: boolean; // the match that leads here
   onOpen: (key?: string) => void;
 }
 
 // The line from a match to its winner's place. The eye on it opens and closes the match's card.
-export function Lead({ place, variant, isOpen, onOpen }: LeadProps) {
-  const { key, slot, earlier, lead } = place;
+export function Lead({ place, variant, isOpen, isUnderWay, onOpen }: LeadProps) {
+  const { key, earlier, lead } = place;
   if (!lead) return null;
   const hasEye = variant.hasEye(place) && earlier?.id;
   return (
@@ -61,7 +62,7 @@ export function Lead({ place, variant, isOpen, onOpen }: LeadProps) {
           </View>
         </Pressable>
       ) : null}
-      {hasEye && isUndecided(slot) ? (
+      {hasEye && isUnderWay ? (
         <Text
           center
           tone={Colors.active}

@@ -17,9 +17,8 @@ export const DrawFailed = ({ name, of }: { name: string; of: Loading<unknown> })
   <FailedCard title={`${name} did not load`} reason={of.failure?.message ?? ''} onRetry={of.refresh} />
 );
 
-// Whoever waits for a draw pulls this down.
-export const DrawNotice = ({ words, onRefresh }: { words: string; onRefresh: () => Promise<unknown> }) => (
-  <TabPage onRefresh={onRefresh}>
+export const DrawNotice = ({ words }: { words: string }) => (
+  <TabPage>
     <EmptyList message={words} />
   </TabPage>
 );

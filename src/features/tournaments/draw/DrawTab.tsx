@@ -52,14 +52,14 @@ function CategoryDraw({ wantsTable, onWantsTable, ...of }: Props) {
   }
 
   if (shown.is === 'loading') return <DrawOutline />;
-  if (shown.is === 'notice') return <DrawNotice words={shown.words} onRefresh={draw.refresh} />;
+  if (shown.is === 'notice') return <DrawNotice words={shown.words} />;
   if (shown.is === 'form' || shown.is === 'failed')
     return <Undrawn {...of} draw={draw} hasFailed={shown.is === 'failed'} />;
   return (
     <>
-      {shown.is === 'groups' && <Groups {...of} onRefresh={draw.refresh} />}
+      {shown.is === 'groups' && <Groups {...of} />}
       {shown.is === 'table' && <FixtureEditor {...of} />}
-      {shown.is === 'bracket' && <Bracket draw={draw.data ?? []} />}
+      {shown.is === 'bracket' && <Bracket draw={draw.data ?? []} tournamentId={of.tournament._id} />}
       {shown.is === 'bracket' && of.isOrganiser && (
         <Beside side="right">
           <SquareButton icon="pencil-simple" label="Show table" onPress={() => onWantsTable(true)} />
@@ -89,10 +89,10 @@ function Undrawn({ draw, hasFailed, ...of }: OfCategory & { draw: Loading<Draw>;
   );
 }
 
-const Groups = ({ onRefresh, ...of }: OfCategory & { onRefresh: () => Promise<unknown> }) => (
+const Groups = (of: OfCategory) => (
   <ByGroup tournamentId={of.tournament._id} categoryId={of.category.category_id}>
     {({ _id }) => {
-      if (!maySeeDraw(of)) return <DrawNotice words={tableNotPublished} onRefresh={onRefresh} />;
+      if (!maySeeDraw(of)) return <DrawNotice words={tableNotPublished} />;
       if (_id === knockouts._id) return <Knockouts {...of} />;
       return <FixtureEditor {...of} groupId={_id} />;
     }}

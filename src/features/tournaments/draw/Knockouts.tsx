@@ -21,7 +21,14 @@ export function Knockouts({ variant = 'draw', ...of }: Props) {
         <DrawFailed name="The knockouts" of={draw} />
       </TabPage>
     );
-  if (!draw.data?.length) return <DrawNotice words={variants[variant].notDrawn} onRefresh={draw.refresh} />;
-  if (!maySeeDraw(of)) return <DrawNotice words="Knockouts Not Published Yet" onRefresh={draw.refresh} />;
-  return <Bracket key={of.category.category_id} draw={draw.data} variant={variant} />;
+  if (!draw.data?.length) return <DrawNotice words={variants[variant].notDrawn} />;
+  if (!maySeeDraw(of)) return <DrawNotice words="Knockouts Not Published Yet" />;
+  return (
+    <Bracket
+      key={of.category.category_id}
+      draw={draw.data}
+      tournamentId={of.tournament._id}
+      variant={variant}
+    />
+  );
 }

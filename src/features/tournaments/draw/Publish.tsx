@@ -4,6 +4,7 @@ import { publishTable } from '../../../services/tournaments';
 import { useAction } from '../../../shell/act';
 import { successToast } from '../../../shell/toast';
 import { FloatingButton } from '../../../ui/FloatingButton';
+import { OverPage } from '../aroundBody';
 import { mayLeave } from '../unsaved';
 import { tournamentKey } from '../useTournament';
 import type { OfCategory } from './useDraw';
@@ -25,5 +26,9 @@ export function Publish({ tournament, category, isOrganiser }: OfCategory) {
   }
 
   if (!isOrganiser || category.is_published || isDone) return null;
-  return <FloatingButton title="Publish" busy={isRunning} onPress={publish} />;
+  return (
+    <OverPage>
+      <FloatingButton title="Publish" busy={isRunning} onPress={publish} />
+    </OverPage>
+  );
 }

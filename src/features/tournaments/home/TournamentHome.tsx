@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Tournament } from '../../../services/events';
 import { Elsewhere } from '../../../shell/Elsewhere';
 import { navigateToScreen, replaceScreen } from '../../../shell/navigate';
+import { answers } from '../../../store/answers';
 import { useUser } from '../../../store/store';
 import { FailedCard } from '../../../ui/FailedCard';
 import { Outline } from '../../../ui/Outline';
@@ -12,12 +13,13 @@ import { Outlines } from '../../../ui/Outlines';
 import { Screen } from '../../../ui/Screen';
 import { Tabs } from '../../../ui/Tabs';
 import { height, radius } from '../../../ui/theme';
+import { TabPage } from '../TabPage';
 import { mayLeave } from '../unsaved';
 import { useTournament } from '../useTournament';
 import { Banner, bannerHeight } from './Banner';
 import { Foot } from './Foot';
-import { OnePage, OwnBox } from './frames';
 import { OwnerIcons } from './OwnerIcons';
+import { Page } from './Page';
 import type { TabName } from './tabs';
 import { useBanner } from './useBanner';
 import { useTabs } from './useTabs';
@@ -36,34 +38,21 @@ export default function TournamentHome(props: HomeOf) {
 const toEvents = () => navigateToScreen('AllEvent');
 const toEventsInstead = () => replaceScreen('AllEvent');
 
-interface Chosen {
-  name: TabName;
-  moved?: number; // how far the banner had moved up at its press
-  slid?: number; // and the tabs sideways
-}
-
 function Home({ id, event, tab: first = 'Information' }: HomeOf) {
   const { data: home, failure, refresh: refreshTournament } = useTournament(id);
-  const [chosen, setChosen] = useState<Chosen>({ name: first });
-  const { tabs, refreshTabs } = useTabs(home, chosen.name);
-  const tab = tabs.find(({ name }) => name === chosen.name) ?? tabs[0];
+  const [chosen, setChosen] = useState(first);
+  const { tabs, refreshTabs } = useTabs(home, chosen);
+  const tab = tabs.find(({ name }) => name === chosen) ?? tabs[0];
   const banner = useBanner(id);
   const userId = useUser()?._id;
-  const moved = useRef(0);
-  const slid = useRef(0);
   const headerEnd = useSafeAreaInsets().top + height.header;
   const [isPastBanner, setPastBanner] = useState(false);
 
   const refresh = () => Promise.all([refreshTournament(), refreshTabs()]);
 
-  function onMove(by: number) {
-    moved.current = by;
-    setPastBanner(by > bannerHeight - headerEnd - 16);
-  }
-
   async function choose(name: TabName) {
     if (name === tab?.name || !(await mayLeave())) return;
-    setChosen({ name, moved: moved.current, slid: slid.current });
+    setChosen(name);
     refresh(); // a draw may have been published meanwhile, or a referee appointed
   }
 
@@ -77,20 +66,11 @@ function Home({ id, event, tab: first = 'Information' }: HomeOf) {
 
   const isInformation = !tab || tab.name === 'Information';
   const isOwner = home !== undefined && home.tournament.organizer_details?._id === userId;
-  const Frame = isInformation ? OnePage : OwnBox;
   const head = (
     <>
       <Banner tournament={home?.tournament ?? event} change={banner} />
       {tab ? (
-        <Tabs
-          titles={tabs.map(({ name }) => name)}
-          chosen={tab.name}
-          onChoose={choose}
-          mayGrow
-          start={chosen.slid}
-          onSlide={by => void (slid.current = by)}
-          takesFocus={chosen.moved !== undefined}
-        />
+        <Tabs titles={tabs.map(({ name }) => name)} chosen={tab.name} onChoose={choose} mayGrow />
       ) : (
         <View style={{ height: height.touch + 1 }} />
       )}
@@ -109,13 +89,20 @@ function Home({ id, event, tab: first = 'Information' }: HomeOf) {
         (home ? <Foot {...home} /> : <Outline height={height.button} round={radius.button} />)
       }
     >
-      <Frame head={head} start={chosen.moved ?? 0} onMove={onMove} onRefresh={refresh}>
+      <Page
+        tab={chosen}
+        head={head}
+        onMove={by => setPastBanner(by > bannerHeight - headerEnd - 16)}
+        onRefresh={() => answers.refetchQueries({ type: 'active' })}
+      >
         {home && tab ? (
           <tab.Body key={tab.name} tournament={home.tournament} isOrganiser={home.isOrganiser} />
         ) : (
-          <Outlines />
+          <TabPage>
+            <Outlines />
+          </TabPage>
         )}
-      </Frame>
+      </Page>
     </Screen>
   );
 }

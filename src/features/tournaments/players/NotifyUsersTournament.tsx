@@ -13,6 +13,8 @@ import { EmptyList } from '../../../ui/EmptyList';
 import { FieldsWait } from '../../../ui/FieldFrame';
 import { useScreenFocus } from '../../../ui/layers/navigation';
 import { Screen } from '../../../ui/Screen';
+import { Scrolling } from '../../../ui/Scrolling';
+import { scrollsByKeys } from '../../../ui/scrollsByKeys';
 import { showToast } from '../../../ui/toasts';
 import { ByCategory } from '../ByCategory';
 import { TabPage } from '../TabPage';
@@ -88,14 +90,16 @@ function Message({ tournament, categoryId }: Pick<OfTournament, 'tournament'> & 
       }
     >
       <FieldsWait value={isBusy}>
-        <ByCategory tournament={tournament}>
-          {() => (
-            <TabPage onRefresh={teams.refresh}>
-              <MessageFields {...form} attachment={attachment} onAttach={attach} />
-              <Recipients teams={teams} ticks={ticks} />
-            </TabPage>
-          )}
-        </ByCategory>
+        <Scrolling {...scrollsByKeys} onRefresh={teams.refresh}>
+          <ByCategory tournament={tournament}>
+            {() => (
+              <TabPage>
+                <MessageFields {...form} attachment={attachment} onAttach={attach} />
+                <Recipients teams={teams} ticks={ticks} />
+              </TabPage>
+            )}
+          </ByCategory>
+        </Scrolling>
       </FieldsWait>
     </Screen>
   );

@@ -13,7 +13,7 @@ import { TournamentPlayerSheet } from '../../players';
 import { Beside, ByCategory } from '../ByCategory';
 import { useTeams } from '../teams';
 import { TournamentPage } from '../TournamentPage';
-import type { TournamentCategory } from '../useCategory';
+import { categoriesOf, type TournamentCategory } from '../useCategory';
 import type { OfTournament } from '../useTournament';
 import { PairLine, SinglesLine } from './registrationLines';
 import { useTeamChanges } from './useTeamChanges';
@@ -26,7 +26,7 @@ export default function RegisteredUsers({ id }: { id?: string }) {
 
 const Page = (of: OfTournament) => (
   <Screen title={title} scroll={false} onBack={goBack}>
-    <ByCategory tournament={of.tournament} opensOnFirst>
+    <ByCategory tournament={of.tournament} opensOn={categoriesOf(of.tournament)[0]?.category_id}>
       {category => <Registrations {...of} category={category} />}
     </ByCategory>
   </Screen>

@@ -27,7 +27,7 @@ export function useTeamChanges(tournamentId: string) {
 
   const teamRemoval = useRemoveTeam(tournamentId, {
     title: 'Remove Team',
-    description: 'Are you sure, you want to Remove? Selected team will be removed ',
+    words: 'Are you sure, you want to Remove? Selected team will be removed',
   });
   const removal = useAction(deletePlayerRegisteration, {
     changes,
@@ -45,10 +45,10 @@ export function useTeamChanges(tournamentId: string) {
     },
   });
 
-  async function removePlayer({ registration_id }: Team, playerId: string) {
+  async function removePlayer({ registration_id, id1, name1, name2 }: Team, playerId: string) {
     const isSure = await confirm({
       title: 'Remove Player',
-      description: 'Are you sure, you want to Remove? selected player will be removed ',
+      description: `Are you sure, you want to Remove? selected player will be removed\n\n${playerId === id1 ? name1 : name2}`,
       yes: 'Remove',
       look: 'danger',
     });

@@ -123,6 +123,12 @@ test.each<[TournamentFormat, Partial<ScheduleValues>, string[], number?]>([
   expect(Object.values(problems)).toEqual(words);
 });
 
+test('teams that are not qualified are left out of the groups', () => {
+  const out = [{ seeding: 0 }, { seeding: 0 }] as Team[];
+  const request = requestOf(formats['group+ko'], entered, { ...facts, teams: [...teams(6), ...out] });
+  expect(request).toMatchObject({ groups_count: 3, teams_per_group: 2 });
+});
+
 test.each<[number, string | undefined, string[]]>([
   [1, undefined, ['0', '', '']],
   [2, undefined, ['1', '2', '1']],

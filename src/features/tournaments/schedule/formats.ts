@@ -2,7 +2,7 @@ import type { TournamentFormat } from '../../../services/events';
 import type { SchedulePayload } from '../../../services/tournamentMatches';
 import type { Team, TournamentCourt, WinnerPointsRound } from '../../../services/tournaments';
 import type { Problems } from '../../../shell/form';
-import { groupNumbers } from './groupNumbers';
+import { countQualified, groupNumbers } from './groupNumbers';
 import type { ScheduleValues } from './scheduleValues';
 
 export type Block =
@@ -113,12 +113,20 @@ export const formats: Record<TournamentFormat, Format> = {
     checks: [
       noCourt('Select Courts'),
       noSlot,
-      ['groups', 'Select player first', plan => groupNumbers(plan.teams.length, plan).groups === '0'],
-      ['groups', 'Enter valid number of group', plan => !groupNumbers(plan.teams.length, plan).teamsPerGroup],
+      [
+        'groups',
+        'Select player first',
+        plan => groupNumbers(countQualified(plan.teams), plan).groups === '0',
+      ],
+      [
+        'groups',
+        'Enter valid number of group',
+        plan => !groupNumbers(countQualified(plan.teams), plan).teamsPerGroup,
+      ],
       noPoints,
     ],
     request(plan) {
-      const { groups, teamsPerGroup, qualifying } = groupNumbers(plan.teams.length, plan);
+      const { groups, teamsPerGroup, qualifying } = groupNumbers(countQualified(plan.teams), plan);
       return {
         ...common(plan),
         venue_id: plan.venue_id,

@@ -1,3 +1,4 @@
+import type { Team } from '../../../services/tournaments';
 import type { ScheduleValues } from './scheduleValues';
 
 interface GroupNumbers {
@@ -6,6 +7,9 @@ interface GroupNumbers {
   qualifying: string;
   tooSmall?: string; // the words for groups of fewer than two
 }
+
+// Those that aren't qualified are left out of the groups.
+export const countQualified = (teams: Team[]) => teams.filter(({ seeding }) => seeding !== 0).length;
 
 // What the three fields show for so many teams. An odd team is left out of the division: the service finds it a group.
 export function groupNumbers(

@@ -7,7 +7,7 @@ import { Field } from '../../../ui/Field';
 import { FieldError, FieldLabel } from '../../../ui/FieldFrame';
 import { Colors, space } from '../../../ui/theme';
 import type { BlockProps } from './blockProps';
-import { groupNumbers } from './groupNumbers';
+import { countQualified, groupNumbers } from './groupNumbers';
 
 export const PointsPerMatch = ({ tips, values, problems, change, hold }: BlockProps) => (
   <NumberField
@@ -34,7 +34,7 @@ export const Meetings = ({ values, problems, change, hold }: BlockProps) => (
 );
 
 export function Groups({ facts, tips, values, problems, change, hold }: BlockProps) {
-  const teams = facts.teams.length;
+  const teams = countQualified(facts.teams);
   const { groups, teamsPerGroup, qualifying } = groupNumbers(teams, values);
 
   function typeGroups(typed: string) {

@@ -3,6 +3,7 @@ import { navigateToScreen } from '../../../shell/navigate';
 import { Button } from '../../../ui/Button';
 import { IconButton } from '../../../ui/IconButton';
 import { Colors } from '../../../ui/theme';
+import { roundName } from '../standings/plannedPoints';
 import type { BlockProps } from './blockProps';
 import { Labelled } from './Labelled';
 import { Tile, Tiles } from './Tiles';
@@ -41,8 +42,8 @@ export const WinnerPoints = ({ facts: { tournament_id, category_id, winnerPoints
       }
     >
       <Tiles columns={4}>
-        {winnerPoints.map(({ _id, round, points }) => (
-          <Tile key={_id} title={`R${round}-${points}`} />
+        {winnerPoints.map(entry => (
+          <Tile key={entry._id} title={`${roundName(entry)}-${entry.points}`} />
         ))}
       </Tiles>
     </Labelled>

@@ -60,7 +60,13 @@ test.each([
 test('a section holds the matches of one name and the same ages, in the order of the answer', () => {
   const matches = [[30, 45], [30], [undefined, 45], [], [30, 45]].map(
     ([category_above, category_under], at) =>
-      ({ _id: `m${at}`, category_name: 'Open', category_above, category_under }) as TournamentMatch,
+      ({
+        _id: `m${at}`,
+        category_id: `c${at % 4}`,
+        category_name: 'Open',
+        category_above,
+        category_under,
+      }) as TournamentMatch,
   );
   expect(groupMatches(matches).map(({ title, data }) => [title, ...data.map(({ _id }) => _id)])).toEqual([
     ['Open 30 & 45', 'm0', 'm4'],
@@ -68,6 +74,7 @@ test('a section holds the matches of one name and the same ages, in the order of
     ['Open  & 45', 'm2'],
     ['Open  ', 'm3'],
   ]);
+  expect(groupMatches(matches, 'c1').map(({ title }) => title)).toEqual(['Open 30 ']);
 });
 
 test.each([

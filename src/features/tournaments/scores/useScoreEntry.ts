@@ -9,7 +9,7 @@ import { draft } from '../../../store/drafts';
 import { useUser } from '../../../store/store';
 import { withRoundReport } from './report/reportRound';
 import { scoreChanges } from './scoreChanges';
-import { isFilled, newSheet, validateScore } from './scoreSheet';
+import { gamesIn, isFilled, newSheet, validateScore } from './scoreSheet';
 import { whoPlays, type Teams } from './teams';
 import { useLastingAction } from './useLastingAction';
 
@@ -89,7 +89,10 @@ export function useScoreEntry({ tournamentId, match, teams, question, send, onSa
     },
     async save() {
       if (!isFilled(sheet)) errorToast('All score fieldd should filled');
-      else if (await confirm({ description: question, note, yes: 'OK' })) await saving.run();
+      else if (
+        await confirm({ description: `${question}\n\n${playing}\n${gamesIn(sheet)}`, note, yes: 'OK' })
+      )
+        await saving.run();
     },
   };
 }

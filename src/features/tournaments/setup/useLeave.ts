@@ -2,12 +2,14 @@ import { useRef } from 'react';
 
 import { ask } from '../../../shell/ask';
 import { goBack } from '../../../shell/navigate';
+import { errorToast } from '../../../shell/toast';
 import { useAskFirst } from '../../../shell/useAskFirst';
 import { useIsHere } from '../../../ui/layers/navigation';
+import { deleteUnused } from './categories/deleteUnused';
 import type { Setup } from './useSetup';
 
 // Back from a changed form asks what becomes of its entries. Answers the way out that doesn't ask.
-export function useLeave({ changes, forget }: Setup) {
+export function useLeave({ changes, forget, values: { addedIds } }: Setup) {
   const isHere = useIsHere();
   const isDone = useRef(false);
 
@@ -21,8 +23,11 @@ export function useLeave({ changes, forget }: Setup) {
         { title: 'Discard', answer: 'discard', look: 'outline' },
       ],
     });
-    if (answer === 'discard') forget();
-    return answer !== undefined;
+    if (answer !== 'discard') return answer !== undefined;
+    const left = await deleteUnused(addedIds);
+    if (left.ok) forget();
+    else errorToast(left.message);
+    return left.ok;
   });
 
   return () => {

@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { getLeaderBoard, type LeaderboardRow } from '../../../services/tournamentMatches';
 import { Card } from '../../../ui/Card';
-import { List } from '../../../ui/List';
-import { scrollsByKeys } from '../../../ui/scrollsByKeys';
+import { Guard } from '../../../ui/Guard';
 import { Text } from '../../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../../ui/theme';
 import { maySeeDraw, useAsPublished, type OfCategory } from '../draw/useDraw';
@@ -16,15 +15,13 @@ export function GroupLeaders({ groupId, ...of }: OfCategory & { groupId: string 
   const board = useAsPublished(getLeaderBoard, of, groupId);
   return (
     <LoadedTable of={board} name="The leaderboard" notice={!maySeeDraw(of) && groupsNotPublished}>
-      {rows => (
-        <List
-          {...scrollsByKeys}
-          rows={rows}
-          idOf={row => row._id ?? String(rows.indexOf(row))}
-          draw={row => <Leader row={row} />}
-          onRefresh={board.refresh}
-        />
-      )}
+      {rows =>
+        rows.map((row, at) => (
+          <Guard key={row._id ?? at} of={row}>
+            <Leader row={row} />
+          </Guard>
+        ))
+      }
     </LoadedTable>
   );
 }

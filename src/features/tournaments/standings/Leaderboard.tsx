@@ -7,6 +7,7 @@ import { ByGroup } from '../ByGroup';
 import { Knockouts } from '../draw/Knockouts';
 import type { OfCategory } from '../draw/useDraw';
 import { SquareButton } from '../SquareButton';
+import { categoriesOf } from '../useCategory';
 import type { OfTournament } from '../useTournament';
 import { boardEditsOf } from './boardEdits';
 import { GroupLeaders } from './GroupLeaders';
@@ -17,7 +18,10 @@ import { RoundsBoard } from './RoundsBoard';
 export function Leaderboard({ tournament, isOrganiser }: OfTournament) {
   const { hasGroups } = formatOf(tournament.tournament_formate);
   return (
-    <ByCategory tournament={tournament} opensOnFirst={hasGroups}>
+    <ByCategory
+      tournament={tournament}
+      opensOn={hasGroups ? categoriesOf(tournament)[0]?.category_id : undefined}
+    >
       {category => {
         const of = { tournament, category, isOrganiser };
         if (!hasGroups) return <RoundLeaders {...of} />;
@@ -49,7 +53,7 @@ function RoundLeaders({ tournament, category: { category_id }, isOrganiser }: Of
         </Beside>
       )}
       <LoadedTable of={board} name="The leaderboard">
-        {rows => <RoundsBoard rows={rows} layout={boardEditsOf(rows)} onRefresh={board.refresh} />}
+        {rows => <RoundsBoard rows={rows} layout={boardEditsOf(rows)} />}
       </LoadedTable>
     </>
   );

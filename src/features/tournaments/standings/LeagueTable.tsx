@@ -65,7 +65,6 @@ export function LeagueTable({ groupId, ...of }: OfCategory & { groupId?: string 
             nameOf={nameOfTeam}
             typed={session.edits}
             onType={type}
-            onRefresh={table.refresh}
           />
         )}
       </LoadedTable>

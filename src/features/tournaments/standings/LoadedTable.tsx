@@ -15,11 +15,10 @@ interface Props<Row> {
 
 // A tab's rows, or why there are none to see.
 export function LoadedTable<Row>({ of, name, notice, children }: Props<Row>) {
-  if (of.data?.length && !notice) return children(of.data);
   return (
-    <TabPage onRefresh={of.refresh}>
+    <TabPage>
       <Loaded of={of} name={name} outline={<TableOutline />} empty={<EmptyList message="No Data Found" />}>
-        {() => notice && <EmptyList message={notice} />}
+        {rows => (notice ? <EmptyList message={notice} /> : children(rows))}
       </Loaded>
     </TabPage>
   );

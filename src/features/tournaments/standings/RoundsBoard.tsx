@@ -10,10 +10,7 @@ import type { Column } from './TableRow';
 import { nameOfTeam, teamColumn } from './teamColumn';
 import { figureText } from './typedCells';
 
-interface Props extends Pick<
-  ScoreTableProps<LeaderboardRow>,
-  'rows' | 'typed' | 'onType' | 'isInPage' | 'onRefresh'
-> {
+interface Props extends Pick<ScoreTableProps<LeaderboardRow>, 'rows' | 'typed' | 'onType'> {
   layout: Omit<BoardEdits, 'typed'>;
   actionOf?: (column: RoundColumn, place: number) => ReactNode;
 }

@@ -4,6 +4,10 @@ import type { WinnerPointsRound } from '../../../services/tournaments';
 import { draft } from '../../../store/drafts';
 import { pointsDraft } from '../schedule/keptEntries';
 
+// 'R1', but 'QF' as it stands.
+export const roundName = ({ round = '' }: WinnerPointsRound) =>
+  /^\d/.test(String(round)) ? `R${round}` : String(round);
+
 // How many rounds a knockout of so many teams has.
 export const calculateRounds = (teams: number) => (teams > 0 ? Math.ceil(Math.log2(teams)) : 0);
 

@@ -8,6 +8,7 @@ import { CardStrip } from '../../../../ui/CardStrip';
 import { Section } from '../../../../ui/Section';
 import { space } from '../../../../ui/theme';
 import { EventsCardV3 } from '../../../events';
+import { TabPage } from '../../TabPage';
 import { useTournament, type OfTournament } from '../../useTournament';
 import { Categories } from './Categories';
 import { Facts } from './Facts';
@@ -27,7 +28,7 @@ export function Information(home: OfTournament) {
   useEffect(() => void loadConfiguration(), []);
 
   return (
-    <>
+    <TabPage>
       <Facts tournament={tournament} />
       <Categories {...home} />
       <Registration {...home} />
@@ -46,7 +47,7 @@ export function Information(home: OfTournament) {
       ) : null}
       {isWhole && <Venues tournament={tournament} />}
       {isWhole && <MoreTournaments id={tournament._id} />}
-    </>
+    </TabPage>
   );
 }
 

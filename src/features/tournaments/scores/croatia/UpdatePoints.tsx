@@ -4,6 +4,7 @@ import type { Routes } from '../../../../navigation/routes';
 import type { SetScore } from '../../../../services/matches';
 import {
   getCroatiaMatchCard,
+  getUpdateScore,
   updateScoreCardCrotia,
   type CroatiaMatchCard,
 } from '../../../../services/tournamentMatches';
@@ -57,7 +58,7 @@ function Page({ tournament, isOrganiser, more: matchId = '' }: OfTournament & { 
 interface Props {
   tournamentId: string;
   match: CroatiaMatchCard;
-  isOrganiser: boolean; // a referee only says how it ended
+  isOrganiser: boolean;
   onRefresh: () => Promise<unknown>;
 }
 
@@ -100,6 +101,8 @@ function Match({ tournamentId, match, isOrganiser, onRefresh }: Props) {
     },
   });
   const { isOpen, isSaving } = entry;
+  const toScore = useServiceQuery(getUpdateScore, [tournamentId], { when: !isOrganiser });
+  const mayScore = isOrganiser || toScore.data?.some(({ _id }) => _id === match._id);
   useUnsaved(chosen !== undefined && !isSaving, dropChoices);
 
   return (
@@ -119,7 +122,7 @@ function Match({ tournamentId, match, isOrganiser, onRefresh }: Props) {
       <Section
         title="Scores"
         action={
-          isOrganiser && (
+          mayScore && (
             <EditButton
               of="scores"
               session={{ isEditing: isOpen, isSaving }}

@@ -11,12 +11,12 @@ import {
   type TournamentMatch,
 } from '../../../../services/tournamentMatches';
 import { useServiceQuery } from '../../../../shell/load';
-import { LoadedList } from '../../../../shell/LoadedList';
+import { Loaded } from '../../../../shell/Loaded';
 import { CardStrip, CardStripOutline } from '../../../../ui/CardStrip';
 import { EmptyList } from '../../../../ui/EmptyList';
 import { space } from '../../../../ui/theme';
 import type { CardProps } from '../card/CardFrame';
-import { askAfterScore } from '../scoreChanges';
+import { TabPage } from '../../TabPage';
 import { firstToScore, groupMatches } from './groupMatches';
 
 // What tells the lists apart, their cards aside.
@@ -29,7 +29,8 @@ const lists = {
 
 export interface Stage {
   tournamentId: string;
-  groupId?: string; // the whole tournament without one
+  categoryId?: string; // with a group; otherwise the whole tournament
+  groupId?: string;
 }
 
 interface Props extends Stage {
@@ -38,12 +39,12 @@ interface Props extends Stage {
 }
 
 // A tournament's matches: a titled row of cards for each category.
-export function MatchSections({ list, tournamentId, groupId, card }: Props) {
+export function MatchSections({ list, tournamentId, categoryId, groupId, card }: Props) {
   const { load, wording, shareTitle } = lists[list];
   // Under the same name as the home's own look at it, which has no group.
   const matches = useServiceQuery(load, groupId ? [tournamentId, groupId] : [tournamentId]);
   const width = 0.88 * useWindowDimensions().width;
-  const sections = matches.data && groupMatches(matches.data);
+  const sections = matches.data && groupMatches(matches.data, categoryId);
 
   function share(match: TournamentMatch) {
     const { message, url } = shareText(wording, match, { site: DEEPLINK_ENDPOINT });
@@ -53,28 +54,32 @@ export function MatchSections({ list, tournamentId, groupId, card }: Props) {
   }
 
   return (
-    <LoadedList
-      of={{ ...matches, data: sections, refresh: askAfterScore }}
-      name="The matches"
-      idOf={({ title }) => title}
-      contentContainerStyle={styles.list}
-      draw={({ title, data }) => (
-        <CardStrip
-          title={title}
-          note={`Match Count: ${data.length}`}
-          items={data}
-          idOf={({ _id }) => _id}
-          card={(match, index) => card({ match, index, onShare: () => share(match) })}
-          width={width}
-          gap={15}
-          startsAt={load === getUpdateScore ? firstToScore(data) : 0}
-        />
-      )}
-      outline={<CardStripOutline width={width} height={260} />}
-      empty={<EmptyList message="No Matches Available" />}
-    />
+    <TabPage style={styles.page}>
+      <Loaded
+        of={{ ...matches, data: sections }}
+        name="The matches"
+        outline={<CardStripOutline width={width} height={260} />}
+        empty={<EmptyList message="No Matches Available" />}
+      >
+        {sections =>
+          sections.map(({ title, data }) => (
+            <CardStrip
+              key={title}
+              title={title}
+              note={`Match Count: ${data.length}`}
+              items={data}
+              idOf={({ _id }) => _id}
+              card={(match, index) => card({ match, index, onShare: () => share(match) })}
+              width={width}
+              gap={15}
+              startsAt={load === getUpdateScore ? firstToScore(data) : 0}
+            />
+          ))
+        }
+      </Loaded>
+    </TabPage>
   );
 }
 
 // The last cards can be scrolled out from under a floating button.
-const styles = StyleSheet.create({ list: { paddingTop: space.xs, paddingBottom: 88 } });
+const styles = StyleSheet.create({ page: { paddingTop: space.xs, paddingBottom: 88 } });

@@ -6,6 +6,7 @@ import { lookUp } from '../../../../shell/lookUp';
 import { successToast } from '../../../../shell/toast';
 import { answers } from '../../../../store/answers';
 import { FloatingButton } from '../../../../ui/FloatingButton';
+import { OverPage } from '../../aroundBody';
 import { scoreChanges } from '../scoreChanges';
 import { useLastingAction } from '../useLastingAction';
 
@@ -24,7 +25,9 @@ export function ScheduleKnockout({ tournamentId, categoryId }: Props) {
   });
   return (
     isDue && (
-      <FloatingButton title="Schedule KO Matches" busy={scheduling.isRunning} onPress={scheduling.run} />
+      <OverPage>
+        <FloatingButton title="Schedule KO Matches" busy={scheduling.isRunning} onPress={scheduling.run} />
+      </OverPage>
     )
   );
 }

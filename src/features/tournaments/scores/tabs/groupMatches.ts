@@ -6,10 +6,12 @@ export interface MatchSection {
   data: TournamentMatch[];
 }
 
-// A section for each name of a category with its ages, all in the order of the answer.
-export function groupMatches(matches: TournamentMatch[]): MatchSection[] {
+// A section for each name of a category with its ages, all in the order of the answer, or only for one category: a
+// knockout's matches come for all.
+export function groupMatches(matches: TournamentMatch[], categoryId?: string): MatchSection[] {
   const sections = new Map<string, MatchSection>();
   for (const match of matches) {
+    if (categoryId && match.category_id !== categoryId) continue;
     const { category_name = '', category_above = '', category_under } = match;
     const title = `${category_name} ${category_above} ${category_under ? `& ${category_under}` : ''}`;
     const section = sections.get(title) ?? { title, data: [] };

@@ -5,15 +5,20 @@ import { formatOf } from '../../../../rules/formats';
 import type { Tournament } from '../../../../services/events';
 import { updateMatchRefree } from '../../../../services/tournamentMatches';
 import { useAction } from '../../../../shell/act';
+import { useServiceQuery } from '../../../../shell/load';
+import { Outlines } from '../../../../ui/Outlines';
 import { TournamentPlayerSheet } from '../../../players';
 import { ByCategory } from '../../ByCategory';
 import { ByGroup } from '../../ByGroup';
+import { TabPage } from '../../TabPage';
+import { useCategory, type TournamentCategory } from '../../useCategory';
 import type { OfTournament } from '../../useTournament';
 import type { CardProps } from '../card/CardFrame';
 import { ScoringCard } from '../card/ScoringCard';
 import { TournamentMatchCard } from '../card/TournamentMatchCard';
 import { matchLists } from '../scoreChanges';
 import { MatchSections, type Stage } from './MatchSections';
+import { ownMatches } from './ownMatches';
 import { ScheduleKnockout } from './ScheduleKnockout';
 
 const plainCard = (card: CardProps) => <TournamentMatchCard {...card} />;
@@ -25,7 +30,7 @@ export const MatchList = ({ tournament }: OfTournament) => (
 );
 
 export const MyMatches = ({ tournament }: OfTournament) => (
-  <ByStage tournament={tournament}>
+  <ByStage tournament={tournament} of="mine">
     {stage => <MatchSections list="mine" {...stage} card={plainCard} />}
   </ByStage>
 );
@@ -42,16 +47,16 @@ export function UpdateScore({ tournament, isOrganiser }: OfTournament) {
 
   return (
     <>
-      <ByStage tournament={tournament}>
-        {(stage, categoryId) => (
+      <ByStage tournament={tournament} of="toScore">
+        {stage => (
           <>
             <MatchSections
               list={stage.groupId ? 'toScoreInGroup' : 'toScore'}
               {...stage}
               card={scoringCard}
             />
-            {isOrganiser && categoryId && (
-              <ScheduleKnockout tournamentId={tournament._id} categoryId={categoryId} />
+            {isOrganiser && stage.categoryId && (
+              <ScheduleKnockout tournamentId={tournament._id} categoryId={stage.categoryId} />
             )}
           </>
         )}
@@ -69,20 +74,74 @@ export function UpdateScore({ tournament, isOrganiser }: OfTournament) {
 
 interface ByStageProps {
   tournament: Tournament;
-  children: (stage: Stage, categoryId?: string) => ReactNode;
+  of?: keyof typeof ownMatches; // opens where this person has a match
+  children: (stage: Stage) => ReactNode;
 }
 
 // Groups plus knockout is looked through category by category and group by group, every other format as a whole.
-function ByStage({ tournament, children }: ByStageProps) {
+function ByStage({ tournament, of, children }: ByStageProps) {
   const tournamentId = tournament._id;
   if (!formatOf(tournament.tournament_formate).hasGroups) return children({ tournamentId });
+  if (of) {
+    return (
+      <ByOwnStage tournament={tournament} of={of}>
+        {children}
+      </ByOwnStage>
+    );
+  }
   return (
     <ByCategory tournament={tournament}>
-      {({ category_id }) => (
-        <ByGroup tournamentId={tournamentId} categoryId={category_id}>
-          {group => children({ tournamentId, groupId: group._id }, category_id)}
+      {({ category_id: categoryId }) => (
+        <ByGroup tournamentId={tournamentId} categoryId={categoryId}>
+          {group => children({ tournamentId, categoryId, groupId: group._id })}
         </ByGroup>
       )}
     </ByCategory>
   );
 }
+
+function ByOwnStage({ tournament, of, children }: Required<ByStageProps>) {
+  const tournamentId = tournament._id;
+  const { category, categories } = useCategory(tournament);
+  const { data: matches = [], isLoading } = useServiceQuery(ownMatches[of].load, [tournamentId]);
+  if (isLoading) return outline;
+
+  const hasOwn = (one?: TournamentCategory) =>
+    matches.some(({ category_id }) => category_id === one?.category_id);
+  return (
+    <ByCategory
+      tournament={tournament}
+      opensOn={hasOwn(category) ? undefined : categories.find(hasOwn)?.category_id}
+    >
+      {({ category_id: categoryId }) => (
+        <ByOwnGroup tournamentId={tournamentId} categoryId={categoryId} of={of}>
+          {groupId => children({ tournamentId, categoryId, groupId })}
+        </ByOwnGroup>
+      )}
+    </ByCategory>
+  );
+}
+
+interface ByOwnGroupProps {
+  tournamentId: string;
+  categoryId: string;
+  of: keyof typeof ownMatches;
+  children: (groupId: string) => ReactNode;
+}
+
+function ByOwnGroup({ of, children, ...category }: ByOwnGroupProps) {
+  const { tournamentId, categoryId } = category;
+  const { data: first, isLoading } = useServiceQuery(ownMatches[of].firstGroup, [tournamentId, categoryId]);
+  if (isLoading) return outline;
+  return (
+    <ByGroup {...category} opensOn={first}>
+      {({ _id }) => children(_id)}
+    </ByGroup>
+  );
+}
+
+const outline = (
+  <TabPage>
+    <Outlines />
+  </TabPage>
+);

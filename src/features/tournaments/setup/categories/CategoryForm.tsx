@@ -23,7 +23,7 @@ interface Props {
 }
 
 export function CategoryForm({ entries, levels, offer: { highestFee, mostEntries } }: Props) {
-  const { values, isNew, isPairsOnly, enter } = entries;
+  const { values, isNew, isPairsOnly, enter, problems, hold } = entries;
   const rows = [
     { name: 'word', label: 'Players', choices: matchCategories },
     { name: 'ageGroup', label: 'Age group', choices: matchType1 },
@@ -35,6 +35,8 @@ export function CategoryForm({ entries, levels, offer: { highestFee, mostEntries
     <>
       <Line />
       <Field
+        ref={field => hold('name', field)}
+        error={problems.name}
         label="Cetegory Name"
         placeholder="Enter category name"
         value={values.name}
@@ -90,6 +92,8 @@ export function CategoryForm({ entries, levels, offer: { highestFee, mostEntries
         onChange={rating => enter({ rating })}
       />
       <Field
+        ref={field => hold('fee', field)}
+        error={problems.fee}
         label="Registration Fees"
         placeholder={isNew ? 'Per Team' : 'per team'}
         digits
@@ -103,6 +107,8 @@ export function CategoryForm({ entries, levels, offer: { highestFee, mostEntries
         onChange={includesGst => enter({ includesGst })}
       />
       <Field
+        ref={field => hold('maximum', field)}
+        error={problems.maximum}
         label="Max Registration"
         placeholder={isNew ? 'Enter maximum registration' : 'Enter Tournament Size'}
         digits

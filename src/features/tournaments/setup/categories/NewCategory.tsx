@@ -25,7 +25,7 @@ export function NewCategory({ form, categories: { creation }, levels, onClose }:
   const entries = useCategoryEntries(form, NEW, { ...newCategory, rating: ratingLabels(levels.data) });
 
   function create() {
-    if (entries.judge()) creation.run(entries.request(form.values), onClose);
+    if (entries.isSound()) creation.run(entries.request(form.values), onClose);
   }
 
   return (

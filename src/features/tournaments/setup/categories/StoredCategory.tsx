@@ -60,7 +60,7 @@ export function StoredCategory({
 
   function save() {
     if (!isChanged) return cancel();
-    if (entries.judge()) edit.run(seen, form.values.typed[id] ?? {}, close);
+    if (entries.isSound()) edit.run(seen, form.values.typed[id] ?? {}, close);
   }
 
   return (

@@ -3,7 +3,7 @@ import {
   categoryRequestOf,
   categoryValuesOf,
   newCategory,
-  refusalOf,
+  problemsWith,
   timingsOf,
   upperAges,
   withEntry,
@@ -18,7 +18,8 @@ function sentAfter(start: CategoryValues, entries: Entry[]) {
     (now, entry) => ({ ...now, ...withEntry(now, entry, isNew) }),
     start,
   );
-  return refusalOf(values) ?? categoryRequestOf(values, timingsOf({ category_name: [] }), 'me');
+  const [problem] = Object.values(problemsWith(values, start.fee));
+  return problem ?? categoryRequestOf(values, timingsOf({ category_name: [] }), 'me');
 }
 
 const fee = { fee: '500' };
@@ -80,6 +81,13 @@ test.each<[string, Partial<Category>, Entry[], Partial<CategoryRequest> | string
     { category_name: ['Mixed', 'Corporate'] },
   ],
   ['needs its fee', {}, [{ fee: '' }], 'Registration Fees is required'],
+  [
+    'may stay free',
+    { registration_fee: { per_person: 0, per_team: 0 }, registration_fee_gst: undefined },
+    [{ maximum: '9' }],
+    { max_registration: 9 },
+  ],
+  ['becomes free by no edit', {}, [{ fee: '0' }], 'Registration Fees is required'],
   ['needs its maximum', {}, [{ maximum: '0' }], 'Max registration is empty'],
 ])('a stored category %s', (_, stored, entries, sent) => {
   expect(sentAfter(categoryValuesOf({ ...seniors, ...stored }), entries)).toEqual(

@@ -20,6 +20,8 @@ export interface CategoryValues {
   maximum: string;
 }
 
+export type CategoryProblems = Partial<Record<'maximum' | 'fee' | 'name', string>>;
+
 export type Timings = Pick<CategoryRequest, 'start_date' | 'start_time' | 'end_date' | 'end_time'>;
 
 // The list of unused categories has one name for it, a tournament another.
@@ -54,7 +56,7 @@ export function categoryValuesOf(category: Category): CategoryValues {
     above: category.above ?? '',
     under: category.under ?? '',
     rating: category.rating ?? [],
-    fee: String(team || person || ''),
+    fee: category.registration_fee ? String(team || person) : '',
     personFee: person,
     includesGst: category.include_gst ?? false,
     maximum: String(category.max_registration || ''),
@@ -86,11 +88,15 @@ export function withEntry(values: CategoryValues, entry: Partial<CategoryValues>
 const wordsOf = ({ word, playType, ageGroup, otherWords }: CategoryValues) =>
   [word, playType, ageGroup, ...otherWords].filter(Boolean);
 
-export function refusalOf(values: CategoryValues) {
-  if (!Number(values.maximum)) return 'Max registration is empty';
-  if (!Number(values.fee)) return 'Registration Fees is required';
-  if (wordsOf(values).length === 0 && !values.name.trim())
-    return 'Please choose a word or enter a category name';
+// A stored category may be free, a new one costs something. The first problem is told.
+export function problemsWith(values: CategoryValues, storedFee: string): CategoryProblems {
+  const isFree = storedFee === '0' && values.fee === '0';
+  const isNameless = wordsOf(values).length === 0 && !values.name.trim();
+  return {
+    ...(!Number(values.maximum) && { maximum: 'Max registration is empty' }),
+    ...(!Number(values.fee) && !isFree && { fee: 'Registration Fees is required' }),
+    ...(isNameless && { name: 'Please choose a word or enter a category name' }),
+  };
 }
 
 export const categoryRequestOf = (

@@ -1,9 +1,15 @@
 import { sportOf } from '../../../../rules/sports';
-import { changesTo } from '../../../../shell/form';
+import { changesTo, useJudging } from '../../../../shell/form';
 import { errorToast } from '../../../../shell/toast';
 import { useUser } from '../../../../store/store';
 import { without, type Setup } from '../useSetup';
-import { categoryRequestOf, refusalOf, withEntry, type CategoryValues, type Timings } from './categoryValues';
+import {
+  categoryRequestOf,
+  problemsWith,
+  withEntry,
+  type CategoryValues,
+  type Timings,
+} from './categoryValues';
 import { NEW } from './useCategories';
 
 // What is typed into one category lies in the tournament's draft, over what the category starts with.
@@ -21,11 +27,13 @@ export function useCategoryEntries({ values: draft, change }: Setup, id: string,
     });
   }
 
+  const { problems, hold, judge } = useJudging(problemsWith(values, start.fee));
+
   // Says why it can't be sent.
-  function judge() {
-    const refusal = refusalOf(values);
-    if (refusal) errorToast(refusal);
-    return !refusal;
+  function isSound() {
+    const problem = judge();
+    if (problem) errorToast(problem);
+    return !problem;
   }
 
   return {
@@ -35,7 +43,9 @@ export function useCategoryEntries({ values: draft, change }: Setup, id: string,
     enter: (entry: Partial<CategoryValues>) =>
       keep(before => ({ ...before, ...withEntry(values, entry, id === NEW) })),
     drop: () => keep(() => ({})),
-    judge,
+    problems,
+    hold,
+    isSound,
     request: (timings: Timings) => categoryRequestOf(values, timings, userId),
   };
 }

@@ -47,7 +47,6 @@ export function BoardSection({ rows, editor, mayEdit }: Props) {
   return (
     <Section title="Leaderboard" action={mayEdit && buttons}>
       <RoundsBoard
-        isInPage
         rows={rows}
         layout={session.edits ?? unedited}
         actionOf={(column, place) =>

@@ -2,6 +2,7 @@ import type { WinnerPointsRound } from '../../../../services/tournaments';
 import { Section } from '../../../../ui/Section';
 import { EditButton } from '../../SquareButton';
 import { ScoreTable } from '../ScoreTable';
+import { roundName } from '../plannedPoints';
 import type { Column } from '../TableRow';
 import { figureText, withCell } from '../typedCells';
 import { RemoveButton } from './RemoveButton';
@@ -14,8 +15,6 @@ interface Props {
   mayEdit: boolean;
 }
 
-const nameOf = ({ round = '' }: WinnerPointsRound) => `R${round}`;
-
 // What a winner of each round earns.
 export function RoundsSection({ rounds, editor, mayEdit }: Props) {
   const { tableSession: session, isSaving, isRemovable, removeRound } = editor;
@@ -25,7 +24,7 @@ export function RoundsSection({ rounds, editor, mayEdit }: Props) {
       key: 'round',
       title: 'Round',
       width: 100,
-      text: entry => (session.isEditing ? String(entry.round ?? '') : nameOf(entry)),
+      text: entry => (session.isEditing ? String(entry.round ?? '') : roundName(entry)),
       field: { maxLength: 3 },
     },
     {
@@ -43,7 +42,7 @@ export function RoundsSection({ rounds, editor, mayEdit }: Props) {
     width: 44,
     draw: entry =>
       isRemovable(rows.indexOf(entry) + 1) && (
-        <RemoveButton of={`round ${nameOf(entry)}`} onPress={() => removeRound(entry)} />
+        <RemoveButton of={`round ${roundName(entry)}`} onPress={() => removeRound(entry)} />
       ),
   };
   const toggle = (
@@ -57,12 +56,11 @@ export function RoundsSection({ rounds, editor, mayEdit }: Props) {
   return (
     <Section title="Points" action={mayEdit && toggle}>
       <ScoreTable
-        isInPage
         name="Points"
         columns={session.isEditing && isRemovable(rounds.length) ? [...columns, removal] : columns}
         rows={rows}
         idOf={roundId}
-        nameOf={nameOf}
+        nameOf={roundName}
         typed={session.edits?.typed}
         onType={(...cell) => session.change(edits => ({ ...edits, typed: withCell(edits.typed, ...cell) }))}
       />
