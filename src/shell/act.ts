@@ -26,7 +26,7 @@ export function useAction<Args extends unknown[], Answer>(
     isLocked.current = true;
     setRunning(true);
     hideErrors();
-    await pressing(carryOut(() => act(...args), outcome)).finally(() => {
+    await carryOut(() => pressing(act(...args)), outcome).finally(() => {
       isLocked.current = false;
       setRunning(false);
     });

@@ -43,7 +43,7 @@ async function open() {
       record: useServiceQuery(load, []),
       price: usePrice(price, []),
       pages: usePagedQuery(page, at => [at], { idOf: row => row }),
-      saving: useAction(save),
+      saving: useAction(save, { done: () => new Promise(() => {}) }), // a sheet of the phone may never tell of its end
     }),
     { wrapper },
   );

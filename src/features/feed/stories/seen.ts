@@ -1,22 +1,13 @@
 // The stories that this device has shown.
 import { useSyncExternalStore } from 'react';
 
-import { KeyValueStorage } from '../../../platform/storage';
-import { shared } from '../../../ui/shared';
-import { perSession } from '../perSession';
+import { fitting } from '../../../rules/fitting';
+import { saved } from '../../../store/saved';
 
-const savedUnder = 'seenStories';
+const seen = saved<string[]>('seenStories', kept => fitting<string[]>(kept, ['']) ?? []);
 
-const seen = perSession(() => {
-  const saved = KeyValueStorage.getItem(savedUnder);
-  return shared<ReadonlySet<string>>(new Set(Array.isArray(saved) ? saved : []));
-});
-
-export const useSeen = () => useSyncExternalStore(seen().subscribe, () => seen().get());
+export const useSeen = (): ReadonlySet<string> => new Set(useSyncExternalStore(seen.subscribe, seen.now));
 
 export function saveSeenStory(storyId: string) {
-  if (seen().get().has(storyId)) return;
-  const ids = [...seen().get(), storyId];
-  seen().set(new Set(ids));
-  KeyValueStorage.setItem(savedUnder, ids);
+  if (!seen.now().includes(storyId)) seen.change(ids => [...ids, storyId]);
 }
