@@ -140,8 +140,13 @@ test('only what has loaded for the chosen club can be bought, and no pass beside
   await expect(button(page, 'Buy Hourly Pass')).toHaveCount(0);
   await press(page, 'Try Again');
   await card(page, /₹2400/).click();
+  const asked = async () =>
+    (await sandbox.log('requests')).filter(({ path }) => String(path).startsWith('packages/list-user'))
+      .length;
+  const before = await asked();
   await press(page, 'Buy Hourly Pass');
   await sees(page, 'This pass is no longer on sale.');
+  await expect.poll(asked).toBeGreaterThan(before); // a refusal asks again for all that is in view
 
   // There a used-up pass is listed before the usable one.
   await sandbox.post('faults', { path: 'packages/list-user-facility' });
