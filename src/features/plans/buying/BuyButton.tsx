@@ -31,7 +31,7 @@ export function BuyButton({ kind, clubId, plan }: Props) {
   const { buy, isPaying } = useBuying(kind, clubId);
   const passes = own.data ?? [];
   const needed = club.data ? shortestBooking(club.data) : 0;
-  const hasOne = passes.some(pass => isUsable(pass) && pass.total_min >= needed);
+  const hasOne = !club.isLoading && passes.some(pass => isUsable(pass) && pass.total_min >= needed);
 
   if (!isPaying && (offer.failure || own.failure)) {
     return (
