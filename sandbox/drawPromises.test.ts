@@ -239,6 +239,7 @@ function randomTournament(seed: number) {
   const { between, pick, shuffled } = dice;
   const format = pick<Draw['format']>('knockout', 'NRT', 'round robin', 'league', 'group+ko');
   const isKnockout = format === 'knockout' || format === 'NRT';
+  const asksToQualify = isKnockout || format === 'group+ko';
   const tournament = tournaments.put({
     _id: `tournament ${seed}`,
     user_id: 'organiser',
@@ -263,9 +264,9 @@ function randomTournament(seed: number) {
     const seeds = entered.slice(out.length, between(out.length, count));
     out.forEach(team => teams.change(team, { seeding: 0 }));
     seeds.forEach((team, at) => teams.change(team, { seeding: at + 1 }));
-    const playing = isKnockout ? entered.slice(out.length) : entered;
+    const playing = asksToQualify ? entered.slice(out.length) : entered;
 
-    const terms = randomTerms(dice, tournament, count);
+    const terms = randomTerms(dice, tournament, playing.length);
     const sizes = roundSizes(format, playing.length, terms);
     const isAlone = draws.count({ tournament_id: tournament._id }) === 0;
     try {
