@@ -117,6 +117,7 @@ test('ten teams are drawn into groups, whose sizes the organiser confirms', asyn
   await press(page, 'Schedule');
   await see(page, /Group A will have 4 teams/);
   await press(page, 'Confirm');
+  await expect(page.getByRole('tab', { name: 'Group A' })).toBeInViewport({ ratio: 1 });
 
   await press(page, 'Edit fixtures');
   await expect(button(page, /^Update slot/)).toHaveCount(6);

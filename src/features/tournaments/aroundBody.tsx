@@ -10,7 +10,9 @@ const still = () => ({
 
 export const newAround = () => ({ ...still(), moves: shared(0) });
 
-type Around = ReturnType<typeof newAround>;
+interface Around extends ReturnType<typeof newAround> {
+  begin: () => void; // scrolls to where the tab opens: something else stands there now
+}
 
 // What a tab's body knows of the page that scrolls around it. Other screens don't tell how they move.
 export const AroundBody = createContext<ReturnType<typeof still> & Partial<Around>>(still());

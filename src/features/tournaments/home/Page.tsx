@@ -58,8 +58,9 @@ export function Page({ tab, head, onMove, onRefresh, children }: Props) {
   // A browser doesn't know `contentOffset`.
   useLayoutEffect(() => scroller.current?.scrollTo({ ...offset, animated: false }), [offset]);
 
+  const begin = () => scroller.current?.scrollTo({ y: opensAt, animated: !wantsStillness() });
   const makeWay = useEffectEvent(() => {
-    if (opensAt > moved) scroller.current?.scrollTo({ y: opensAt, animated: !wantsStillness() });
+    if (opensAt > moved) begin();
   });
   useEffect(() => makeWay(), [tab]);
 
@@ -72,7 +73,7 @@ export function Page({ tab, head, onMove, onRefresh, children }: Props) {
   }
 
   return (
-    <AroundBody value={around}>
+    <AroundBody value={{ ...around, begin }}>
       <View style={styles.fill}>
         <Scrolling
           ref={scroller}

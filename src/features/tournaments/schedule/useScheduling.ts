@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 
 import { answered, OUTCOME_UNKNOWN, type ApiResult, type Failed } from '../../../services/apiResult';
 import {
@@ -17,6 +17,7 @@ import { lookUp } from '../../../shell/lookUp';
 import { saveWhole } from '../../../shell/saveWhole';
 import { successToast } from '../../../shell/toast';
 import { answers } from '../../../store/answers';
+import { AroundBody } from '../aroundBody';
 import { sayWhy } from '../sayWhy';
 import { calculateRounds } from '../standings/plannedPoints';
 import { teamKeys } from '../teams';
@@ -54,6 +55,7 @@ export function useScheduling({ tournament_id, category_id, teams }: Facts) {
   const [confirmed, setConfirmed] = useState<string>();
   const [isTooShort, setTooShort] = useState(false);
   const [isDrawn, setDrawn] = useState(false);
+  const { begin } = use(AroundBody);
 
   // Group sizes are confirmed for these teams and this very request. Without that the answer is only the sizes.
   async function send(request: SchedulePayload): Promise<Answer> {
@@ -91,6 +93,7 @@ export function useScheduling({ tournament_id, category_id, teams }: Facts) {
       if (Array.isArray(answer)) return;
       setDrawn(true);
       successToast(answer.message);
+      begin?.(); // the button is at the form's end, and the draw takes its place
       lookAgain();
     },
     failed(failure) {
