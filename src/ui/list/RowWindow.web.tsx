@@ -43,7 +43,8 @@ export function RowWindow<Row>({
   const follow = () => void (inverted && isAtNewest.current && toNewest());
   useLayoutEffect(follow);
   useImperativeHandle(ref, () => ({
-    scrollToTop: inverted ? toNewest : () => scroller.current?.scrollTo({ top: 0, behavior: 'smooth' }),
+    // At once: a smooth way up ends where a row turns out higher than was thought.
+    scrollToTop: inverted ? toNewest : () => scroller.current?.scrollTo({ top: 0 }),
     scrollToEnd: toNewest,
   }));
 
