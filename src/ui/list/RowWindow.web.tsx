@@ -36,6 +36,9 @@ export function RowWindow<Row>({
     setDrawn({ count, oldest, areOlder: oldest !== drawn.oldest });
   }
 
+  // Until it is measured nothing is being read, and Virtualizer would wait for a scroll that a short list never makes.
+  const [isMeasured, setMeasured] = useState(false);
+
   function toNewest() {
     isAtNewest.current = true;
     list.current?.scrollToIndex(count, { align: 'end', offset: Number(paddingBottom) });
@@ -84,11 +87,12 @@ export function RowWindow<Row>({
       <Virtualizer<Row | typeof end>
         ref={list}
         data={inverted ? [end, ...rows.toReversed()] : [...rows, end]}
-        shift={inverted && drawn.areOlder}
+        shift={inverted && isMeasured && drawn.areOlder}
         startMargin={Number(paddingTop)}
         scrollRef={scroller}
         onScroll={hasMoved}
         onResize={() => {
+          setMeasured(true);
           follow();
           tellOnceDrawn();
         }}
