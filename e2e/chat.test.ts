@@ -198,6 +198,24 @@ test('a video is sent with its text, and plays on the other phone', async ({ pag
   await expect(player).toHaveCount(0, { timeout: 20_000 }); // its end closes it
 });
 
+test('a short conversation shows in a browser that is slow to measure it', async ({
+  page,
+  signIn,
+  sandbox,
+}) => {
+  await page.addInitScript(() => {
+    const Prompt = ResizeObserver;
+    window.ResizeObserver = class extends Prompt {
+      constructor(tell: ResizeObserverCallback) {
+        super((...measured) => void setTimeout(tell, 1000, ...measured));
+      }
+    };
+  });
+  await signIn(rohan);
+  await sandbox.post('faults', { path: 'chat/get-message', delayMs: 300 }); // the list stands before its messages
+  await open(page, pair);
+});
+
 test('older messages come in order, and Back ends a selection first', async ({ page, signIn }) => {
   await signIn(rohan);
   await page.goto('/ChatList');

@@ -267,7 +267,7 @@ test('a post is one thing in the feed, in a search and on its own screen', async
   await expect(page).toHaveURL(/feed$/);
   await expect(own).toContainText('Found one, thanks');
   await sandbox.endFaults();
-  await scrollTo(page, page.getByText('No more data to Load'), 1500);
+  await scrollTo(page, page.getByText('No more data to Load'), 20_000); // past posts that are not drawn
   await page.getByRole('tab', { name: 'Feed' }).click();
   await expect(button(own, /^3 likes/)).toBeVisible();
   await expect(button(own, /^1 comment/)).toBeVisible();

@@ -36,6 +36,9 @@ export function RowWindow<Row>({
     setDrawn({ count, oldest, areOlder: oldest !== drawn.oldest });
   }
 
+  // Until it is measured nothing is being read, and Virtualizer would wait for a scroll that a short list never makes.
+  const [isMeasured, setMeasured] = useState(false);
+
   function toNewest() {
     isAtNewest.current = true;
     list.current?.scrollToIndex(count, { align: 'end', offset: Number(paddingBottom) });
@@ -43,7 +46,8 @@ export function RowWindow<Row>({
   const follow = () => void (inverted && isAtNewest.current && toNewest());
   useLayoutEffect(follow);
   useImperativeHandle(ref, () => ({
-    scrollToTop: inverted ? toNewest : () => scroller.current?.scrollTo({ top: 0, behavior: 'smooth' }),
+    // At once: a smooth way up ends where a row turns out higher than was thought.
+    scrollToTop: inverted ? toNewest : () => scroller.current?.scrollTo({ top: 0 }),
     scrollToEnd: toNewest,
   }));
 
@@ -83,11 +87,12 @@ export function RowWindow<Row>({
       <Virtualizer<Row | typeof end>
         ref={list}
         data={inverted ? [end, ...rows.toReversed()] : [...rows, end]}
-        shift={inverted && drawn.areOlder}
+        shift={inverted && isMeasured && drawn.areOlder}
         startMargin={Number(paddingTop)}
         scrollRef={scroller}
         onScroll={hasMoved}
         onResize={() => {
+          setMeasured(true);
           follow();
           tellOnceDrawn();
         }}
