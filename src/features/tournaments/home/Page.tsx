@@ -60,7 +60,7 @@ export function Page({ tab, head, onMove, onRefresh, children }: Props) {
 
   const begin = () => scroller.current?.scrollTo({ y: opensAt, animated: !wantsStillness() });
   const makeWay = useEffectEvent(() => {
-    if (opensAt > moved) begin();
+    if (opensAt >= moved) begin(); // what is known of the page may be a moment old
   });
   useEffect(() => makeWay(), [tab]);
 
