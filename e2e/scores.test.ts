@@ -200,7 +200,9 @@ test('"My Matches" opens on the category and the group that the player is in', a
   await page.route('**/mymatches/**', async route => {
     const response = await route.fetch();
     const { data, ...rest } = await response.json();
-    const inPairs = data.filter((match: { category_name: string }) => match.category_name.includes('Doubles'));
+    const inPairs = data.filter((match: { category_name: string }) =>
+      match.category_name.includes('Doubles'),
+    );
     await route.fulfill({ response, json: { ...rest, data: inPairs } });
   });
   await page.goto(home('Harvest Groups'));

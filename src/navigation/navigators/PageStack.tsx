@@ -44,9 +44,7 @@ export function PageStack(props: NativeStackNavigatorProps) {
 
   // A selection stands in the history, and covers nothing.
   const pages = state.routes.filter(({ params }) => !(params as { isOfPage?: boolean })?.isOfPage);
-  const top = pages.findLastIndex(
-    ({ key }) => descriptors[key]?.options.presentation !== 'transparentModal',
-  );
+  const top = pages.findLastIndex(({ key }) => descriptors[key]?.options.presentation !== 'transparentModal');
   return render(
     <View style={{ flex: 1 }}>
       {pages.map(({ key }, at) => (
