@@ -15,10 +15,13 @@ export default defineConfig({
   use: {
     launchOptions: {
       executablePath: findBrowser(),
-      args: ['--disable-background-networking', '--disable-quic'],
+      args: [
+        '--disable-background-networking',
+        '--disable-quic',
+        '--js-flags=--single-threaded', // each browser's helpers would take the processor from the others
+      ],
     },
     viewport: { width: 390, height: 844 },
-    deviceScaleFactor: 2,
     hasTouch: true,
     isMobile: true,
     locale: 'en-IN',

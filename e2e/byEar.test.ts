@@ -1,11 +1,14 @@
 // Every screen and sheet as people meet it who listen to it, use keys, or see less.
-import { AxeBuilder } from '@axe-core/playwright';
+import { readFileSync } from 'node:fs';
+
 import type { Page } from '@playwright/test';
+import type * as Axe from 'axe-core';
 
 import { expect, test } from './quillo';
 import { layers, playerOf, screens, signedOutScreens, tabs, visit } from './screens';
 
-test.use({ deviceScaleFactor: 1, reducedMotion: 'reduce' });
+// A test here only looks: it needs no browser of its own.
+test.use({ reducedMotion: 'reduce', reuseContext: true });
 
 const ways = [
   ...Object.entries({ ...screens, ...tabs }).map(([name, way]) => ({
@@ -27,6 +30,7 @@ for (const { name, way, player, where } of ways) {
     if (player) await signIn(player);
     await visit(page, name, way);
     await expect(page.getByRole('progressbar', { name: 'Loading' })).toHaveCount(0);
+    await page.evaluate(inspector);
     expect.soft(await faultsOn(page, 'scrollable-region-focusable')).toEqual([]);
 
     // In a window so high that nothing needs to scroll, all of the page is drawn.
@@ -51,10 +55,14 @@ for (const [name, { on, opens }] of Object.entries(layers)) {
     await expect(layer).toBeVisible();
     await page.waitForTimeout(500); // another one may rise over it
     await expect(layer.getByRole('progressbar', { name: 'Loading' })).toHaveCount(0);
+    await page.evaluate(inspector);
     expect(await faultsOn(page)).toEqual([]);
     await expect(layer.locator(':focus')).toHaveCount(1);
   });
 }
+
+const inspector = readFileSync('node_modules/axe-core/axe.min.js', 'utf8');
+declare const axe: typeof Axe; // of the page
 
 const seenWordsAreSpoken = { 'label-content-name-mismatch': { enabled: true } }; // off unless asked for
 
@@ -63,10 +71,8 @@ const isOnOrange = (data?: { fgColor?: string; bgColor?: string }) =>
   data?.fgColor === '#ffffff' && data.bgColor === '#f17121';
 
 async function faultsOn(page: Page, runOnly?: string) {
-  const { violations } = await new AxeBuilder({ page })
-    .options({ resultTypes: ['violations'], ...(runOnly ? { runOnly } : { rules: seenWordsAreSpoken }) })
-    .setLegacyMode() // opens no second page
-    .analyze();
+  const options = { resultTypes: ['violations'], ...(runOnly ? { runOnly } : { rules: seenWordsAreSpoken }) };
+  const { violations } = await page.evaluate(options => axe.run(options as Axe.RunOptions), options);
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) =>

@@ -19,7 +19,8 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 
 async function arrives(page: Page, destination: Destination | undefined, from: unknown) {
   const screen = destination && 'screen' in destination ? destination.screen : 'nowhere';
-  await expect(page, JSON.stringify(from)).toHaveURL(new RegExp(`/${screen}\\b`));
+  const stays = screen === 'TabIntro' ? 'home' : screen; // whoever has seen the tour is led home
+  await expect(page, JSON.stringify(from)).toHaveURL(new RegExp(`/${stays}\\b`));
   await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
   await expect(shown(page, /did not load|Please try once more/), screen).toHaveCount(0);
 }

@@ -6,8 +6,8 @@ import { badDays } from './badDays';
 import { expect, test } from './quillo';
 import { playerOf, screens, shown, signedOutScreens, tabs, visit } from './screens';
 
-// So high that all of a page is drawn.
-test.use({ viewport: { width: 390, height: 3600 }, deviceScaleFactor: 1, reducedMotion: 'reduce' });
+// So high that all of a page is drawn. A test here only looks: it needs no browser of its own.
+test.use({ viewport: { width: 390, height: 3600 }, reducedMotion: 'reduce', reuseContext: true });
 
 const services = /\/vantor\/api\/|:8000\//;
 const programmersWords = /\bundefined\b|\bnull\b|NaN|Invalid Date|\[object |Cannot read|is not a function/;

@@ -1,5 +1,5 @@
-// All that CI checks. First side by side what needs no browser, and the build that the journeys then have to themselves.
-// Ends with a count of the tests.
+// All that CI checks: the build and the journeys through it, and beside them what needs no browser. Ends with a count of
+// the tests.
 import { spawn } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 
@@ -30,36 +30,41 @@ async function step(name, command, ...args) {
   return said;
 }
 
+// Takes only what the build and the journeys leave of the machine.
+const aside = (name, ...command) => step(name, 'nice', '-n', '19', ...command);
+
 async function nodeTests(name, files) {
-  const said = await step(name, 'node', '--test', '--test-reporter=tap', files);
+  const said = await aside(name, 'node', '--test', '--test-reporter=tap', files);
   const tally = word => Number(said.match(new RegExp(`^# ${word} (\\d+)`, 'm'))?.[1] ?? 0);
   add(tally('pass'), tally('fail'));
 }
 
 async function unitTests() {
-  await step('Unit tests', 'npx', 'jest', '--json', `--outputFile=${results}/unit.json`);
+  await aside('Unit tests', 'npx', 'jest', '--maxWorkers=50%', '--json', `--outputFile=${results}/unit.json`);
   const unit = read(`${results}/unit.json`);
   add(unit?.numPassedTests ?? 0, (unit?.numFailedTests ?? 1) + (unit?.numRuntimeErrorTestSuites ?? 0));
 }
 
-await Promise.all([
-  step('Build', 'node', 'scripts/build.mjs').then(() =>
-    step('Start size', 'node', 'scripts/startSize.mjs', 'dist/preview'),
-  ),
+const asides = Promise.all([
   unitTests(),
-  step('Types', 'npx', 'tsc', '--noEmit'),
-  step('Types of the sandbox', 'npx', 'tsc', '--noEmit', '--project', 'sandbox'),
-  step('Lint', 'npx', 'eslint', '.', '--max-warnings', '0'),
-  step('React Compiler', 'node', 'scripts/compiled.mjs'),
+  aside('Types', 'npx', 'tsc', '--noEmit'),
+  aside('Types of the sandbox', 'npx', 'tsc', '--noEmit', '--project', 'sandbox'),
+  aside('Lint', 'npx', 'eslint', '.', '--max-warnings', '0'),
+  aside('React Compiler', 'node', 'scripts/compiled.mjs'),
   nodeTests('Sandbox tests', 'sandbox/**/*.test.ts'),
   nodeTests('Phone projects', 'scripts/phoneProjects.test.mjs'),
 ]);
+
+await step('Build', 'node', 'scripts/build.mjs');
+await step('Start size', 'node', 'scripts/startSize.mjs', 'dist/preview');
 
 console.log('\n— Browser journeys');
 const journeysEnd = spawn('npx', ['playwright', 'test'], { stdio: 'inherit' });
 if ((await new Promise(end => journeysEnd.on('close', end))) !== 0) process.exitCode = 1;
 const journeys = read(`${results}/journeys.json`)?.stats;
 add((journeys?.expected ?? 0) + (journeys?.flaky ?? 0), journeys?.unexpected ?? 1);
+
+await asides;
 
 if (process.exitCode && counts.failed === 0) counts.failed = 1; // types, lint, the compiler or the start size
 const count = `${counts.passed} passed, ${counts.failed} failed`;

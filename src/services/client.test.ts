@@ -159,7 +159,6 @@ test('a field that is null is missing, but a place in a list stays', async () =>
 });
 
 test.each(['..', '.'])('the id "%s" is not asked for', async id => {
-  fetching.mockClear();
   expect(await getFacilityById(id)).toMatchObject({ ok: false, message: 'Something went wrong' });
   expect(fetching).not.toHaveBeenCalled();
   expect(isDown()).toBe(false);

@@ -21,8 +21,6 @@ function MockStrip({ ref, children }: StripProps) {
 const days = (first: number) => [0, 1, 2, 3].map(later => ({ date: `2025-03-${first + later}` }));
 const jumps = () => scrollTo.mock.calls.map(([{ x }]) => x);
 
-beforeEach(() => scrollTo.mockClear());
-
 test('only another choice or another list brings the chosen day to the start', async () => {
   const { rerender } = await render(<DateStrip dateList={days(10)} selectedIndex={2} />);
   await rerender(<DateStrip dateList={days(10)} selectedIndex={2} />);

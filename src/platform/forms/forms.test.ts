@@ -66,7 +66,6 @@ test('several files go out in one request, each with its name, its type and all 
 });
 
 test('a file that is gone is no broken line, and nothing leaves', async () => {
-  uploading.mockClear();
   const form = new FormData();
   form.append('file', { uri: 'file:///gone.mp4', name: 'gone.mp4', type: 'video/mp4' } as never);
   await expect(send(form)).rejects.toThrow('could not be put together');

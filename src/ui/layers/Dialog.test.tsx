@@ -36,10 +36,7 @@ function Asking({ isFirm = false }) {
 const goBack = () => fireEvent(screen.getByLabelText('Delete this chat?'), 'accessibilityEscape');
 const untilStill = () => act(() => jest.advanceTimersByTime(300));
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  answered.mockClear();
-});
+beforeEach(() => void jest.useFakeTimers());
 
 test('shows its question until it has left', async () => {
   await render(<Asking />);

@@ -29,7 +29,7 @@ const drawn = () => screen.queryAllByText(/^at/).map(mark => mark.props.children
 test.each([OneScroller, TwoScrollers])(
   '%p draws what is near, and reveals by the shortest way',
   async Surface => {
-    const scrollTo = jest.mocked(ScrollView.prototype.scrollTo).mockClear();
+    const scrollTo = jest.mocked(ScrollView.prototype.scrollTo);
     const reveal = await show(Surface);
     expect(drawn()).toEqual(['at 0']);
     await scroll(1900);

@@ -27,7 +27,6 @@ async function pressInvite() {
 }
 
 beforeEach(() => {
-  jest.clearAllMocks();
   mockPhone.permission.mockResolvedValue({ granted: true, accessPrivileges: 'limited' });
 });
 
