@@ -13,7 +13,6 @@ export function openStore(file: string) {
   statements.clear(); // they belong to the store before
   database = new DatabaseSync(file, { timeout: 5000 });
   database.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL');
-  statements.clear(); // they belong to the store before
   for (const definition of tables.values()) database.exec(definition);
 }
 
