@@ -1,20 +1,19 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { sports } from '../../rules/sports';
 import { Loaded } from '../../shell/Loaded';
 import { goBack } from '../../shell/navigate';
-import { Chip } from '../../ui/Chip';
+import { ChipChoice } from '../../ui/ChipChoice';
 import { EmptyList } from '../../ui/EmptyList';
 import { Screen } from '../../ui/Screen';
-import { space } from '../../ui/theme';
 import { NewTitle } from './NewTitle';
 import { PlanCard } from './PlanCard';
 import { PlanGrid } from './PlanGrid';
 import { forSport, planKinds, type PlanKind } from './planKinds';
 import { usePlans } from './usePlans';
 
-const SportingPreferenceTabs = [{ title: 'All', value: 'all', icon: undefined }, ...sports] as const;
+const choices = [{ title: 'All', value: 'all' }, ...sports];
 
 // All that a club sells of one kind.
 export function Catalogue({ kind, id }: { kind: PlanKind; id: string }) {
@@ -25,17 +24,7 @@ export function Catalogue({ kind, id }: { kind: PlanKind; id: string }) {
   return (
     <Screen header={<NewTitle words={title} />} onBack={goBack} onRefresh={plans.refresh}>
       {hasSports ? (
-        <View role="radiogroup" aria-label="Sport" style={styles.sports}>
-          {SportingPreferenceTabs.map(({ value, title: name, icon }) => (
-            <Chip
-              key={value}
-              title={name}
-              icon={icon}
-              isChosen={value === sport}
-              onPress={() => setSport(value)}
-            />
-          ))}
-        </View>
+        <ChipChoice isLabelHidden label="Sport" choices={choices} value={sport} onChange={setSport} />
       ) : (
         <View />
       )}
@@ -56,7 +45,3 @@ export function Catalogue({ kind, id }: { kind: PlanKind; id: string }) {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  sports: { flexDirection: 'row', gap: space.s, paddingVertical: space.s },
-});

@@ -58,6 +58,8 @@ const common = (plan: Plan) => ({
   court_end_time: plan.court_end_time,
 });
 
+const groupsOf = (plan: Plan) => groupNumbers(countQualified(plan.teams), plan);
+
 export const formats: Record<TournamentFormat, Format> = {
   knockout: {
     blocks: ['slot', 'courts', 'seedings', 'window', 'courtHours', 'teams'],
@@ -113,20 +115,12 @@ export const formats: Record<TournamentFormat, Format> = {
     checks: [
       noCourt('Select Courts'),
       noSlot,
-      [
-        'groups',
-        'Select player first',
-        plan => groupNumbers(countQualified(plan.teams), plan).groups === '0',
-      ],
-      [
-        'groups',
-        'Enter valid number of group',
-        plan => !groupNumbers(countQualified(plan.teams), plan).teamsPerGroup,
-      ],
+      ['groups', 'Select player first', plan => groupsOf(plan).groups === '0'],
+      ['groups', 'Enter valid number of group', plan => !groupsOf(plan).teamsPerGroup],
       noPoints,
     ],
     request(plan) {
-      const { groups, teamsPerGroup, qualifying } = groupNumbers(countQualified(plan.teams), plan);
+      const { groups, teamsPerGroup, qualifying } = groupsOf(plan);
       return {
         ...common(plan),
         venue_id: plan.venue_id,
