@@ -12,6 +12,7 @@ interface Worker {
 }
 
 interface Quillo {
+  voice: 'first' | 'second'; // in which of two ways the services say the same
   sandbox: ReturnType<typeof sandboxAt>;
   signIn: (mobile: string) => Promise<void>; // straight in, as after a restart
   phone: (mobile: string, address: string) => Promise<Page>; // one more, with its own player
@@ -38,9 +39,12 @@ export const test = base.extend<Quillo, Worker>({
 
   baseURL: ({ host }, use) => use(`http://${host}:8080`),
 
-  sandbox: async ({ host }, use) => {
+  voice: ['first', { option: true }],
+
+  sandbox: async ({ host, voice }, use) => {
     const sandbox = sandboxAt(host);
     await sandbox.post('reset');
+    if (voice === 'second') await sandbox.post('voice', { second: true });
     await use(sandbox);
   },
 
@@ -64,6 +68,20 @@ export const test = base.extend<Quillo, Worker>({
   },
 });
 
+type Journey = Parameters<typeof test>[2];
+
+export function inSecondVoice(title: string, journey: Journey) {
+  test.describe('told in the second way', () => {
+    test.use({ voice: 'second' });
+    test(title, journey);
+  });
+}
+
+export function inBothVoices(title: string, journey: Journey) {
+  test(title, journey);
+  inSecondVoice(title, journey);
+}
+
 function sandboxAt(host: string) {
   const call = async (method: string, path: string, body?: object) => {
     const response = await fetch(`http://${host}:3100/${path}`, {
@@ -75,7 +93,7 @@ function sandboxAt(host: string) {
     return response.json();
   };
   return {
-    post: (path: 'reset' | 'clock' | 'faults' | 'push' | 'expire' | 'tournaments', body?: object) =>
+    post: (path: 'reset' | 'clock' | 'faults' | 'push' | 'expire' | 'tournaments' | 'voice', body?: object) =>
       call('POST', path, body),
     endFaults: () => call('DELETE', 'faults'),
     log: (name: string): Promise<Record<string, unknown>[]> => call('GET', `log/${name}`),

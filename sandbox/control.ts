@@ -7,6 +7,7 @@ import { clearLogs, log, readLog } from './logs.ts';
 import { operation, refuse } from './operation.ts';
 import { userWith } from './people.ts';
 import { forgetWaitingPushes, openPage, push } from './pushes.ts';
+import { speakSecond } from './secondVoice.ts';
 import { forEveryPage, withAddresses } from './server.ts';
 import { endSessions } from './sessions.ts';
 import { crowd, seedCrowd } from './world/crowd.ts';
@@ -26,6 +27,7 @@ export const control = [
     answer() {
       setClock();
       endFaults();
+      speakSecond(false);
       clearLogs();
       forgetWaitingPushes();
       buildWorld();
@@ -39,6 +41,12 @@ export const control = [
   }),
   operation({ call: 'POST control faults', by, body: faultRequest, answer: ({ body }) => addFault(body) }),
   operation({ call: 'DELETE control faults', by, answer: endFaults }),
+  operation({
+    call: 'POST control voice',
+    by,
+    body: z.object({ second: z.boolean() }),
+    answer: ({ body }) => speakSecond(body.second),
+  }),
   operation({
     call: 'POST control push',
     by,

@@ -5,6 +5,8 @@ import type { User } from '../src/services/accounts.ts';
 import { onPurchase, openOrder, recordPayment, type Proof } from './ledger.ts';
 import { startSandbox } from './main.ts';
 import { userWith } from './people.ts';
+import { secondVoice, spoken } from './secondVoice.ts';
+import { operations } from './services/index.ts';
 
 const host = '127.0.0.23';
 const main = (path: string) => `http://${host}:3001/vantor/api/${path}`;
@@ -284,4 +286,16 @@ test('a reset brings the demo world back, with the real time', async () => {
   await askForCode('9000000006');
   assert.equal((await logIn('9000000006')).data, 'New User'); // five of its players can sign in
   assert.ok(Math.abs(Date.parse(String((await logOf('requests'))[0]?.at)) - Date.now()) < 5000);
+});
+
+test('the second voice changes answers that there are, until a reset', async () => {
+  const calls = operations.map(({ call }) => call as string);
+  assert.deepEqual(
+    Object.keys(secondVoice).filter(call => !calls.includes(call)),
+    [],
+  );
+  await steer('voice', { second: true });
+  assert.equal(spoken(Object.keys(secondVoice)[0]!, { amount: 1 }).amount, undefined);
+  await steer('reset', {});
+  assert.equal(spoken(Object.keys(secondVoice)[0]!, { amount: 1 }).amount, 1);
 });

@@ -11,6 +11,7 @@ import { lapseOrders } from './ledger.ts';
 import { log } from './logs.ts';
 import { UploadedFile } from './media.ts';
 import { Answer, Content, Refusal, refuse, type Operation, type Service } from './operation.ts';
+import { spoken } from './secondVoice.ts';
 import { userOf } from './sessions.ts';
 import { transaction } from './store.ts';
 
@@ -58,7 +59,7 @@ export function serversFor(operations: Operation[]) {
       url: prefix + path,
       bodyLimit: operation.largest,
       handler: (request, reply) =>
-        answer(request, reply, { service, status: operation.status }, user =>
+        answer(request, reply, { ...operation, service }, user =>
           carryOut(operation, service, request, user),
         ),
     });
@@ -171,21 +172,26 @@ interface Result {
   body: unknown;
 }
 
+interface Asked {
+  service?: Service;
+  call?: string;
+  status?: number;
+}
+
 // Every request ends here, also one that no operation takes, so that a fault can stand in for anything.
 async function answer(
   request: FastifyRequest,
   reply: FastifyReply,
-  { service, status = 200 }: { service?: Service; status?: number },
+  asked: Asked,
   work: (user: User | undefined) => unknown,
 ) {
   const { method } = request;
+  const { service } = asked;
   const path = new URL(request.url, 'http://sandbox').pathname.replace(/^\/(vantor\/api\/)?/, '');
   const user = userOf(tokenOf(request));
   const fault = service === 'control' ? undefined : takeFault(method, path);
 
-  const result = fault?.status
-    ? onPurpose(fault.status, fault.body)
-    : outcome(() => work(user), status, service);
+  const result = fault?.status ? onPurpose(fault.status, fault.body) : outcome(() => work(user), asked);
   if (fault?.delayMs) await wait(fault.delayMs);
   if (service !== 'control' && !(result.body instanceof Content)) {
     log('requests', { method, path, status: result.status, mobile: user ? String(user.mobileno) : null });
@@ -202,12 +208,12 @@ async function answer(
 const onPurpose = (status: number, body: unknown): Result =>
   body === undefined ? refused(new Refusal(status, 'This went wrong on purpose.')) : { status, body };
 
-function outcome(work: () => unknown, status: number, service?: Service): Result {
+function outcome(work: () => unknown, { service, status = 200, call = '' }: Asked): Result {
   try {
     const answer = work();
     return answer instanceof Refusal
       ? refused(answer)
-      : { status, body: bodyOf(answer, service && places[service].wraps) };
+      : { status, body: spoken(call, bodyOf(answer, service && places[service].wraps)) };
   } catch (error) {
     return refused(refusalOf(error));
   }

@@ -1,0 +1,23 @@
+// The services may say one thing in two ways, and leave out what nobody was promised. Told to by its control, the sandbox
+// speaks like that: call by call, how fields change on their way out, wherever they stand in the answer.
+type Change = (value: unknown, record: Record<string, unknown>) => unknown; // undefined leaves the field out
+
+const gone: Change = () => undefined;
+
+export const secondVoice: Record<string, Record<string, Change>> = {
+  'POST main bookings/v2/reschedule/:booking': { amount: gone },
+};
+
+let isOn = false;
+
+export function speakSecond(isSecond: boolean) {
+  isOn = isSecond;
+}
+
+export function spoken<Body>(call: string, body: Body): Body {
+  const changes = isOn && secondVoice[call];
+  if (!changes) return body;
+  return JSON.parse(JSON.stringify(body), function (this: Record<string, unknown>, name, value: unknown) {
+    return Object.hasOwn(changes, name) ? changes[name]!(value, this) : value;
+  }) as Body;
+}
