@@ -15,8 +15,9 @@ import { usePointsEditor, type PointsOf } from './usePointsEditor';
 
 export interface EditPointsOf {
   id: string; // the tournament
-  cat_id?: string; // the chosen one unless told
-  type?: 'form' | 'leaderboard'; // who opened it
+  // Who opened it, and for which category. A reload leaves neither: then it is the chosen one, for what it is ready for.
+  cat_id?: string;
+  type?: 'form' | 'leaderboard';
 }
 
 const title = 'Winners Point Table';
@@ -28,9 +29,9 @@ export default function EditPoints({ id }: Partial<EditPointsOf>) {
 }
 
 function PointsPage({ tournament, isOrganiser }: OfTournament) {
-  const { cat_id, type } = useRoute().params as EditPointsOf;
   const { category } = useCategory(tournament);
-  const categoryId = cat_id ?? category?.category_id;
+  const { cat_id: categoryId = category?.category_id, type = category?.scheduled ? 'leaderboard' : 'form' } =
+    useRoute().params as EditPointsOf;
   return (
     <Screen title={title} onBack={goBack}>
       {categoryId ? (
