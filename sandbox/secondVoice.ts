@@ -1,11 +1,31 @@
 // The services may say one thing in two ways, and leave out what nobody was promised. Told to by its control, the sandbox
 // speaks like that: call by call, how fields change on their way out, wherever they stand in the answer.
+import { indiaTime } from './clock.ts';
+
 type Change = (value: unknown, record: Record<string, unknown>) => unknown; // undefined leaves the field out
 
 const gone: Change = () => undefined;
 
+// Running tournaments. A side that nobody has entered is empty or missing, a match tells its time without its day, and a
+// figure of 0 is none.
+const openSides: Record<string, Change> = {
+  score1: games => (games === '-' ? '' : games),
+  score2: games => (games === '-' ? undefined : games),
+};
+const matches = { ...openSides, start_time: (time: unknown) => indiaTime(new Date(String(time))) };
+const none: Change = figure => figure || '-';
+const table = { points: none, matchesWon: none, gamesDifference: none };
+
 export const secondVoice: Record<string, Record<string, Change>> = {
   'POST main bookings/v2/reschedule/:booking': { amount: gone },
+
+  // running tournaments
+  'GET main matches': openSides,
+  'GET main matches/matchlist': matches,
+  'GET main matches/mymatches/:tournament': matches,
+  'GET main matches/get-update-score': matches,
+  'GET main matches/:match': matches,
+  'GET main league-table': table,
 };
 
 let isOn = false;
