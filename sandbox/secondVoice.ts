@@ -5,6 +5,7 @@ import { indiaTime } from './clock.ts';
 type Change = (value: unknown, record: Record<string, unknown>) => unknown; // undefined leaves the field out
 
 const gone: Change = () => undefined;
+const asOneText: Change = words => (words as string[]).join(' ');
 
 // Running tournaments. A side that nobody has entered is empty or missing, a match tells its time without its day, and a
 // figure of 0 is none.
@@ -26,6 +27,12 @@ export const secondVoice: Record<string, Record<string, Change>> = {
   'GET main matches/get-update-score': matches,
   'GET main matches/:match': matches,
   'GET main league-table': table,
+
+  // Events and tournaments
+  'GET main tournament-v2/:tournament': { category_name: asOneText },
+  'GET main category/': { category_name: asOneText },
+  'GET main category/:category': { category_name: asOneText },
+  'POST main category/create-category': { category_name: asOneText },
 };
 
 let isOn = false;
