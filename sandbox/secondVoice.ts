@@ -20,7 +20,7 @@ const table = { points: none, matchesWon: none, gamesDifference: none };
 export const secondVoice: Record<string, Record<string, Change>> = {
   'POST main bookings/v2/reschedule/:booking': { amount: gone },
 
-  // running tournaments
+  // Running tournaments
   'GET main matches': openSides,
   'GET main matches/matchlist': matches,
   'GET main matches/mymatches/:tournament': matches,

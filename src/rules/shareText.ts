@@ -244,13 +244,12 @@ function playerLines(match: Match) {
 }
 
 export function shareMatchScoreCard({ match_type, match_score, winnerTeam, booking_players }: Match) {
+  const sets = setsOf(match_score);
   const name = (seat: number) => booking_players?.find(({ index }) => index === seat)?.user_id?.firstname;
   const line = (team: 'Team 1' | 'Team 2', seats: number[], side: 'score1' | 'score2') => {
     const names = seats.slice(0, match_type === 'doubles' ? 2 : 1).map(name);
     const cup = winnerTeam === team ? '🏆' : '';
-    return `${names.filter(Boolean).join(' & ')} ${cup} ${setsOf(match_score)
-      .map(set => set[side])
-      .join()} `;
+    return `${names.filter(Boolean).join(' & ')} ${cup} ${sets.map(set => set[side]).join()} `;
   };
   return `${line('Team 1', [0, 1], 'score1')}\n${line('Team 2', [2, 3], 'score2')}`;
 }

@@ -108,7 +108,7 @@ function ByOwnStage({ tournament, of, children }: Required<ByStageProps>) {
     .map(({ category_id }) => category_id)
     .filter(id => matches.some(({ category_id }) => category_id === id));
 
-  // It is the choice of all tabs. One that is made by hand stays until there are matches in other categories.
+  // It becomes the choice of all tabs. One that is made by hand stays until there are matches in other categories.
   const choosePlayed = useEffectEvent(() => {
     if (own[0] && !own.includes(category?.category_id ?? '')) choose(own[0]);
   });

@@ -15,9 +15,8 @@ import { usePointsEditor, type PointsOf } from './usePointsEditor';
 
 export interface EditPointsOf {
   id: string; // the tournament
-  // Who opened it, and for which category. A reload leaves neither: then it is the chosen one, for what it is ready for.
-  cat_id?: string;
-  type?: 'form' | 'leaderboard';
+  cat_id?: string; // the chosen one unless told, as after a reload
+  type?: 'form' | 'leaderboard'; // who opened it; after a reload the draw tells
 }
 
 const title = 'Winners Point Table';
@@ -29,9 +28,9 @@ export default function EditPoints({ id }: Partial<EditPointsOf>) {
 }
 
 function PointsPage({ tournament, isOrganiser }: OfTournament) {
+  const { cat_id, type } = useRoute().params as EditPointsOf;
   const { category } = useCategory(tournament);
-  const { cat_id: categoryId = category?.category_id, type = category?.scheduled ? 'leaderboard' : 'form' } =
-    useRoute().params as EditPointsOf;
+  const categoryId = cat_id ?? category?.category_id;
   return (
     <Screen title={title} onBack={goBack}>
       {categoryId ? (
@@ -39,7 +38,7 @@ function PointsPage({ tournament, isOrganiser }: OfTournament) {
           key={categoryId}
           tournamentId={tournament._id}
           categoryId={categoryId}
-          isForForm={type === 'form'}
+          isForForm={type ? type === 'form' : !category?.scheduled}
           mayEdit={isOrganiser}
         />
       ) : (
