@@ -3,9 +3,21 @@
 type Change = (value: unknown, record: Record<string, unknown>) => unknown; // undefined leaves the field out
 
 const gone: Change = () => undefined;
+const withGaps: Change = rows => (Array.isArray(rows) ? [null, ...rows] : rows);
+const withCapital: Change = name => String(name).replace(/^./, letter => letter.toUpperCase());
 
 export const secondVoice: Record<string, Record<string, Change>> = {
   'POST main bookings/v2/reschedule/:booking': { amount: gone },
+
+  // profiles
+  'POST main auth/new-login': { current_city: () => 'null' },
+  'GET social config/fe': { hide_distance_in_users_list: () => 0 },
+  'GET facility rating/all-skill-levels': { sport_type: withCapital },
+  'GET main user/v2/user-match-details/:player/:me': {
+    rating: withGaps,
+    people_play_with: withGaps,
+    fav_clubs: clubs => [null, ...(clubs as object[]).map(club => ({ ...club, sport_type: 'all' }))],
+  },
 };
 
 let isOn = false;
