@@ -5,11 +5,12 @@ type Change = (value: unknown, record: Record<string, unknown>) => unknown; // u
 const gone: Change = () => undefined;
 const withGaps: Change = rows => (Array.isArray(rows) ? [null, ...rows] : rows);
 const withCapital: Change = name => String(name).replace(/^./, letter => letter.toUpperCase());
+const asOneText: Change = words => (words as string[]).join(' ');
 
 export const secondVoice: Record<string, Record<string, Change>> = {
   'POST main bookings/v2/reschedule/:booking': { amount: gone },
 
-  // profiles
+  // Profiles
   'POST main auth/new-login': { current_city: () => 'null' },
   'GET social config/fe': { hide_distance_in_users_list: () => 0 },
   'GET facility rating/all-skill-levels': { sport_type: withCapital },
@@ -18,6 +19,12 @@ export const secondVoice: Record<string, Record<string, Change>> = {
     people_play_with: withGaps,
     fav_clubs: clubs => [null, ...(clubs as object[]).map(club => ({ ...club, sport_type: 'all' }))],
   },
+
+  // Events and tournaments
+  'GET main tournament-v2/:tournament': { category_name: asOneText },
+  'GET main category/': { category_name: asOneText },
+  'GET main category/:category': { category_name: asOneText },
+  'POST main category/create-category': { category_name: asOneText },
 };
 
 let isOn = false;
