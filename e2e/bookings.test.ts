@@ -353,13 +353,13 @@ test('the invoice of a played game is a PDF, and saves only a company that was t
   await page.getByRole('radio', { name: /^Yes/ }).click();
   const fields = ['GST Number', 'Company Name', 'Street Address 1', 'Street Address 2', 'City', 'State'];
   for (const name of fields) await page.getByLabel(`${name}*`).fill('29ABCDE1234F1Z5');
-  for (const times of [1, 2]) {
+  for (const company of ['typed', 'untouched']) {
     const again = page.waitForEvent('download');
     await press(page, 'Download');
     await again;
     await expect(page.getByRole('dialog')).toHaveCount(0);
     const saves = (await sandbox.log('requests')).filter(({ path }) => /edit-user/.test(String(path)));
-    expect(saves, `after ${times}`).toHaveLength(1);
+    expect(saves, company).toHaveLength(1);
     await press(page, 'Invoice');
   }
 });
