@@ -5,6 +5,8 @@ import { indiaTime } from './clock.ts';
 type Change = (value: unknown, record: Record<string, unknown>) => unknown; // undefined leaves the field out
 
 const gone: Change = () => undefined;
+const withGaps: Change = rows => (Array.isArray(rows) ? [null, ...rows] : rows);
+const withCapital: Change = name => String(name).replace(/^./, letter => letter.toUpperCase());
 const asOneText: Change = words => (words as string[]).join(' ');
 
 // Running tournaments. A side that nobody has entered is empty or missing, a match tells its time without its day, and a
@@ -28,8 +30,17 @@ export const secondVoice: Record<string, Record<string, Change>> = {
   'GET main matches/:match': matches,
   'GET main league-table': table,
 
+  // Profiles
+  'POST main auth/new-login': { current_city: () => 'null', mobileno: String },
+  'GET social config/fe': { hide_distance_in_users_list: () => 0 },
+  'GET facility rating/all-skill-levels': { sport_type: withCapital },
+  'GET main user/v2/user-match-details/:player/:me': {
+    rating: withGaps,
+    people_play_with: withGaps,
+    fav_clubs: clubs => [null, ...(clubs as object[]).map(club => ({ ...club, sport_type: 'all' }))],
+  },
+
   // Events and tournaments
-  'POST main auth/new-login': { mobileno: String },
   'POST main UTRegistration/create': { amount: gone },
   'POST main UTRegistration/register-tournament': { amount: gone },
   'POST main tournament-v2/register-player': { amount: gone },
