@@ -66,13 +66,16 @@ test('the fee of an earlier look is not the fee of now', async ({ page, sandbox,
   const confirm = charges.getByRole('button', { name: 'Reschedule' });
   await expect(confirm).toBeEnabled();
   await expect(charges.getByText('Pending Amt:')).toBeInViewport({ ratio: 1 });
-  await charges.getByRole('button', { name: 'Cancel' }).click();
-  await expect(charges).toHaveCount(0);
 
   const itsDay = new Date(Date.now() + 3 * 86_400_000).toLocaleDateString('en-CA', {
     timeZone: 'Asia/Kolkata',
   });
   await sandbox.post('clock', { now: `${itsDay}T09:00:00+05:30` });
+  await confirm.click();
+  await expect(page.getByText('The price has changed.')).toBeVisible();
+  expect(await sandbox.log('orders')).toEqual([]);
+  await expect(charges).toHaveCount(0);
+
   await sandbox.post('faults', { path: 'bookings/reschedule-calculations', delayMs: 2000 });
   await button(page, 'Reschedule').click();
   await expect(charges).toBeVisible();
@@ -175,8 +178,12 @@ test('a time that has passed since it was chosen is not booked', async ({ page, 
   await openSlots(page, 'Baseline Padel Club');
   await button(page, '10:00').click();
   await button(page, /^Court 2/).click();
-  await expect(button(page, 'Book Court')).toBeEnabled();
+  await button(page, 'Book Court').click();
+  await expect(button(page, 'Confirm Booking')).toBeEnabled();
   await page.clock.fastForward('09:10:00');
+  await expect(page.getByText('This time is over.')).toBeVisible();
+  await expect(button(page, 'Confirm Booking')).toHaveCount(0);
+  await button(page, 'Back').click();
   await expect(button(page, '17:30, over')).toBeDisabled();
   await expect(button(page, 'Book Court')).toBeDisabled();
 });

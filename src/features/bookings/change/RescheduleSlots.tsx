@@ -35,8 +35,7 @@ export default function RescheduleSlots(change: Partial<Move>) {
 }
 
 function Reschedule({ facility: club, ...change }: Move) {
-  const before = heldCells(change.boookingDetails);
-  const own = timesOf(before);
+  const own = timesOf(heldCells(change.boookingDetails));
   const [day, setDay] = useState(change.boookingDetails.booking_date);
   const [times, setTimes] = useState(own);
   const [courtId, setCourtId] = useState<string>();
@@ -67,10 +66,15 @@ function Reschedule({ facility: club, ...change }: Move) {
     sheet.open();
   }
 
-  async function move({ cells }: CourtOffer, id: string, quote: RescheduleQuote, cost: MoveCost) {
+  async function move(
+    { cells }: CourtOffer,
+    id: string,
+    quote: RescheduleQuote,
+    cost: MoveCost,
+    moves: number,
+  ) {
     sheet.close();
     const request = moveRequest({ cells, cost, withCoins, userId, clubId: club._id });
-    const { reschedule: moves = 0 } = change.boookingDetails;
     if (cost.pending > 0) logStep('INITIATE_CHECKOUT');
     const moved = await pay({
       kind: 'move',
@@ -120,13 +124,14 @@ function Reschedule({ facility: club, ...change }: Move) {
         <MoveSheet
           isOpen={sheet.isOpen}
           onClose={sheet.close}
+          userId={userId}
           bookingId={bookingId}
-          before={before}
+          known={change.boookingDetails}
           after={court.cells}
           coins={coins}
           withCoins={withCoins}
           onWithCoins={setWithCoins}
-          onConfirm={(quote, cost) => move(court, bookingId, quote, cost)}
+          onConfirm={(...agreed) => move(court, bookingId, ...agreed)}
         />
       )}
       <PaymentSuccessModel
