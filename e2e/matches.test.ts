@@ -55,6 +55,9 @@ test('an evening on four phones: split, invited, joined, scored, approved and sh
   await press(friend, 'Pay');
   await gateway(friend, 'Pay');
   await expect(confirmed(friend)).toBeVisible();
+  await friend.reload();
+  await expect(shown(friend, 'You have already joined this match')).toBeVisible();
+  await expect(button(friend, 'Pay')).toHaveCount(0);
 
   const stranger = await phone(vikram, '/Matches');
   await press(stranger, 'Filter');

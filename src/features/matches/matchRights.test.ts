@@ -44,6 +44,23 @@ test.each<[string, number, Partial<Match>, string]>([
 });
 
 test.each([
+  ['payer', 250_00, 'Invited', true],
+  ['guest', 250_00, 'Accepted', false],
+  ['guest', 0, undefined, true],
+  ['guest', 0, 'Accepted', true],
+  ['guest', 0, 'Invited', false],
+  ['guest', 0, 'Rejected', false],
+  ['extra', 0, undefined, false],
+])(
+  'the %s of a match with shares of %d, whose invitation is %s, has joined it: %s',
+  (who, share, invite, isIn) => {
+    const match = evening({ split_amount: share });
+    const booking_players = match.booking_players?.map(seat => ({ ...seat, invite }));
+    expect(matchRights({ ...match, booking_players }, who, minutesIn(-60)).isIn).toBe(isIn);
+  },
+);
+
+test.each([
   ['NA', 300_00, false],
   ['pay_1', 0, false],
   ['MEMBERSHIP_BOOKING', 300_00, true],
