@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './quillo';
+import { expect, inSecondVoice, test } from './quillo';
 import { savedSession, savedUnder } from './session.mjs';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -81,48 +81,47 @@ test('on a small phone the court and its price are in sight, and then the bookin
   await expect(page.getByRole('button', { name: /06:00pm - 07:00pm/ })).toBeInViewport({ ratio: 0.9 });
 });
 
-test('coupon, coins and paying at the club make the price that is charged', async ({
-  page,
-  sandbox,
-  signIn,
-}) => {
-  await signIn('9000000001');
-  await choose(page);
-  const code = page.getByRole('textbox', { name: 'Coupon code' });
-  await code.fill('NOTHING');
-  await press(page, 'APPLY');
-  await expect(page.getByText('This coupon code is not valid.')).toBeVisible();
-  await code.fill('SAVE10');
-  await press(page, 'APPLY');
-  await expect(page.getByText('Coupon Applied Successfully')).toBeVisible();
-  await total(page, '₹1062.00');
+inSecondVoice(
+  'coupon, coins and paying at the club make the price that is charged',
+  async ({ page, sandbox, signIn }) => {
+    await signIn('9000000001');
+    await choose(page);
+    const code = page.getByRole('textbox', { name: 'Coupon code' });
+    await code.fill('NOTHING');
+    await press(page, 'APPLY');
+    await expect(page.getByText('This coupon code is not valid.')).toBeVisible();
+    await code.fill('SAVE10');
+    await press(page, 'APPLY');
+    await expect(page.getByText('Coupon Applied Successfully')).toBeVisible();
+    await total(page, '₹1062.00');
 
-  await page.getByRole('switch', { name: 'Pay at Facility' }).click();
-  await press(page, 'Cancel');
-  await expect(code).toHaveValue('SAVE10');
-  await page.getByRole('switch', { name: 'Pay at Facility' }).click();
-  await press(page, 'OK');
-  await expect(code).toHaveCount(0);
-  await expect(page.getByText('₹590.00', { exact: true }).first()).toBeVisible();
-  await page.getByRole('switch', { name: 'Pay at Facility' }).click();
+    await page.getByRole('switch', { name: 'Pay at Facility' }).click();
+    await press(page, 'Cancel');
+    await expect(code).toHaveValue('SAVE10');
+    await page.getByRole('switch', { name: 'Pay at Facility' }).click();
+    await press(page, 'OK');
+    await expect(code).toHaveCount(0);
+    await expect(page.getByText('₹590.00', { exact: true }).first()).toBeVisible();
+    await page.getByRole('switch', { name: 'Pay at Facility' }).click();
 
-  // A price that is late is never another choice's.
-  await sandbox.post('faults', { path: 'bookings/matchmaking', delayMs: 1500 });
-  await page.getByRole('switch', { name: 'Pay by Quillo Coins' }).click();
-  await expect(page.getByRole('progressbar', { name: 'The price is calculated' })).toBeVisible({
-    timeout: 100,
-  });
-  await expect(page.getByRole('button', { name: 'Confirm Booking' })).toBeDisabled();
-  await code.fill('SAVE10');
-  await press(page, 'APPLY');
-  await expect(page.getByText('Paid Cash:')).toBeVisible();
-  await total(page, '₹862.00');
-  await press(page, 'Confirm Booking');
-  await expect(sheet(page)).toContainText('₹862.00');
-  await press(page, 'Pay');
-  await expect(confirmed(page)).toBeVisible();
-  expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 86200 })]);
-});
+    // A price that is late is never another choice's.
+    await sandbox.post('faults', { path: 'bookings/matchmaking', delayMs: 1500 });
+    await page.getByRole('switch', { name: 'Pay by Quillo Coins' }).click();
+    await expect(page.getByRole('progressbar', { name: 'The price is calculated' })).toBeVisible({
+      timeout: 100,
+    });
+    await expect(page.getByRole('button', { name: 'Confirm Booking' })).toBeDisabled();
+    await code.fill('SAVE10');
+    await press(page, 'APPLY');
+    await expect(page.getByText('Paid Cash:')).toBeVisible();
+    await total(page, '₹862.00');
+    await press(page, 'Confirm Booking');
+    await expect(sheet(page)).toContainText('₹862.00');
+    await press(page, 'Pay');
+    await expect(confirmed(page)).toBeVisible();
+    expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 86200 })]);
+  },
+);
 
 test('a closed checkout leaves the order open, and paying it later books the court', async ({
   page,
@@ -256,6 +255,22 @@ test('after a lost answer the confirmation shows what was paid', async ({ page, 
   await expect(page.getByText('Paid Cash:').locator('..')).toContainText('980');
   await expect(page.getByText('Quillo Coins Used:').locator('..')).toContainText('200');
   expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 98000 })]);
+});
+
+test('a free booking whose answer is lost is confirmed, though its coupon is used up', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await choose(page);
+  await page.getByRole('textbox', { name: 'Coupon code' }).fill('FREEGAME');
+  await press(page, 'APPLY');
+  await total(page, '₹0.00');
+  await sandbox.post('faults', { path: 'bookings/v2/new-booking', loseAnswer: true });
+  await press(page, 'Confirm Booking');
+  await expect(confirmed(page)).toBeVisible();
+  await expect(page.getByText('You have already used this coupon.')).toHaveCount(0);
 });
 
 test('two players want one court: only the first one is asked to pay', async ({

@@ -6,6 +6,7 @@ const gone: Change = () => undefined;
 
 export const secondVoice: Record<string, Record<string, Change>> = {
   'POST main bookings/v2/reschedule/:booking': { amount: gone },
+  'POST main bookings/matchmaking-calculationsv2': { pay_now: gone },
 };
 
 let isOn = false;

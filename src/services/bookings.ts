@@ -59,7 +59,7 @@ export interface BookingPlayer {
 interface Court {
   court_id: string;
   facility_id: string;
-  slot_ids: CourtSlot[]; // with `startTime` and `endTime`
+  slot_ids: BookedSlot[];
   user_id: string;
   booking_date: string; // 'YYYY-MM-DD'
   start_time: string; // 'HH:mm'
@@ -193,14 +193,20 @@ export const getUserBookings = operation({
 });
 
 // One of the user's own; null when it is not among them.
-export async function getUserBooking(userId: string, bookingId: string): Promise<ApiResult<Booking | null>> {
+export async function findUserBooking(
+  userId: string,
+  isIt: (booking: Booking) => boolean,
+): Promise<ApiResult<Booking | null>> {
   for (let page = 1; ; page++) {
     const answer = await getUserBookings(userId, page, '', 100);
     if (!answer.ok) return answer;
-    const booking = answer.data.find(({ id }) => id === bookingId);
+    const booking = answer.data.find(isIt);
     if (booking || answer.data.length === 0) return { ...answer, data: booking ?? null };
   }
 }
+
+export const getUserBooking = (userId: string, bookingId: string) =>
+  findUserBooking(userId, ({ id }) => id === bookingId);
 
 // What a booking cost, in rupees.
 export type BookingCalculation = Partial<
