@@ -95,10 +95,11 @@ function Checkout({ user, tournament, category, detail, isOverHome, onCategory }
 
   // A coupon may give less by now, or nothing any more: it is asked for again as the fees are.
   const couponUse = { couponType: 'Booking', clubId: venue_id } as const;
+  const isChecked = coupon !== undefined && !isJoined;
   const check = usePrice(applyCoupon, [couponCheck(coupon?.coupon_name ?? '', user, couponUse)], {
-    when: coupon !== undefined,
+    when: isChecked,
   });
-  const price: Loading<unknown> = coupon ? together(detail, check) : detail;
+  const price: Loading<unknown> = isChecked ? together(detail, check) : detail;
   const lines = teamLines(teamPrice(category, check.data ?? coupon));
   const view = isOverHome
     ? goBack
