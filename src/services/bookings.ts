@@ -1,8 +1,10 @@
 // Court bookings: making, paying, extending, moving and cancelling them, and the players on them.
+import { placeOf } from '../rules/slots';
 import type { Person } from './accounts';
 import type { ApiResult } from './apiResult';
 import { path } from './address';
 import type { CourtSlot, Facility, FacilityCourt, Numeric } from './clubs';
+import { inMinutes } from './inMinutes';
 import type { CoinPaidType } from './matches';
 import {
   codeSuccess,
@@ -59,7 +61,7 @@ export interface BookingPlayer {
 interface Court {
   court_id: string;
   facility_id: string;
-  slot_ids: CourtSlot[]; // with `startTime` and `endTime`
+  slot_ids: BookedSlot[];
   user_id: string;
   booking_date: string; // 'YYYY-MM-DD'
   start_time: string; // 'HH:mm'
@@ -113,15 +115,41 @@ export const bookFacility = operation({
   answer: record<PaymentOrder>,
 });
 
-export const extendBookedSlots = operation({
+type Change = Pick<BookingRequest, 'user_id' | 'slot_ids' | 'total_amount'>;
+
+const askForChange = operation({
   call: 'POST main',
-  request: (bookingId: string, body: BookingRequest) => ({
-    path: path`bookings/v2/extend/${bookingId}`,
+  request: (change: 'extend' | 'reschedule', bookingId: string, body: Change) => ({
+    path: path`bookings/v2/${change}/${bookingId}`,
     body,
   }),
   accepts: notRefused,
-  answer: record<PaymentOrder>,
+  // What costs nothing may be done without a word.
+  answer: (body: { data?: PaymentOrder | PaymentOrder[] }): Partial<PaymentOrder> => record(body) ?? {},
 });
+
+// More time or another place. The order for it may carry what the booking itself was paid with, and a free change may bring
+// one too: whether anything is left to pay, only the booking tells.
+const change =
+  <Request extends Change>(how: 'extend' | 'reschedule') =>
+  async (bookingId: string, request: Request): Promise<ApiResult<PaymentOrder>> => {
+    const answer = await askForChange(how, bookingId, request);
+    if (!answer.ok) return answer;
+    const order = { _id: bookingId, ...answer.data };
+    const { order_id, razor_id = 'NA' } = order;
+    const isFree = request.total_amount <= 0;
+    if (!order_id || (razor_id === 'NA' && !isFree)) return { ...answer, data: order };
+
+    const now = await getUserBooking(request.user_id, bookingId);
+    if (!now.ok) return now;
+    const booking = now.data;
+    const isMade = booking && placeOf(booking.booked_slot ?? []).startsWith(placeOf(request.slot_ids));
+    if (isMade && isFree) return { ...answer, data: { _id: order._id } };
+    const isOld = !isMade && (!booking || razor_id === booking.razor_id);
+    return { ...answer, data: isOld ? { ...order, razor_id: undefined } : order };
+  };
+
+export const extendBookedSlots = change<BookingRequest>('extend');
 
 export interface RescheduleRequest extends Court {
   old_payments: [];
@@ -139,15 +167,7 @@ export interface RescheduleRequest extends Court {
   manual: false;
 }
 
-export const rescheduleBooking = operation({
-  call: 'POST main',
-  request: (bookingId: string, body: RescheduleRequest) => ({
-    path: path`bookings/v2/reschedule/${bookingId}`,
-    body,
-  }),
-  accepts: notRefused,
-  answer: record<PaymentOrder>,
-});
+export const rescheduleBooking = change<RescheduleRequest>('reschedule');
 
 export interface BookingPayment extends Court {
   status: 'Paid';
@@ -180,7 +200,7 @@ export const cancelBookingAndRefund = operation({
 export const getBookings = operation({
   call: 'GET main',
   request: () => 'bookings',
-  answer: (body: { data?: { upcoming_booings?: Booking[] } }) => body.data?.upcoming_booings ?? [],
+  answer: inMinutes((body: { data?: { upcoming_booings?: Booking[] } }) => body.data?.upcoming_booings ?? []),
 });
 
 export const getUserBookings = operation({
@@ -189,15 +209,15 @@ export const getUserBookings = operation({
     path: path`bookings/user-bookings/${userId}/${page}/${limit}`,
     query: { sport },
   }),
-  answer: dataList<Booking>,
+  answer: inMinutes(dataList<Booking>),
 });
 
-// One of the user's own; null when it is not among them.
+// One of the user's own, by either of its ids; null when it is not among them.
 export async function getUserBooking(userId: string, bookingId: string): Promise<ApiResult<Booking | null>> {
   for (let page = 1; ; page++) {
     const answer = await getUserBookings(userId, page, '', 100);
     if (!answer.ok) return answer;
-    const booking = answer.data.find(({ id }) => id === bookingId);
+    const booking = answer.data.find(({ id, booking_id }) => [id, booking_id].includes(bookingId));
     if (booking || answer.data.length === 0) return { ...answer, data: booking ?? null };
   }
 }

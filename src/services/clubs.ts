@@ -2,6 +2,7 @@
 import { appVersion } from '../platform/device';
 import { clubToday } from '../rules/clubTime';
 import { near, path, type Near } from './address';
+import { inMinutes } from './inMinutes';
 import type { CoinPaidType, Match } from './matches';
 import { codeSuccess, data, dataList, noError, ok200, operation, result, resultList } from './operation';
 
@@ -193,7 +194,7 @@ export const facilityMatches = operation({
     query: { bookingafter: clubToday() },
   }),
   accepts: noError,
-  answer: data<{ public: Match[]; openplay: Match[] }>,
+  answer: inMinutes(data<{ public: Match[]; openplay: Match[] }>),
 });
 
 export interface FavouriteClub {

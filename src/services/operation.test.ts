@@ -1,4 +1,11 @@
-import { bookFacility, type BookingRequest } from './bookings';
+import {
+  bookFacility,
+  getBookings,
+  rescheduleBooking,
+  type BookingRequest,
+  type PaymentOrder,
+  type RescheduleRequest,
+} from './bookings';
 import { getFacilityById, getFacilityList } from './clubs';
 import { getCoachProgramFilter } from './coaching';
 import { getCheckInvite, getEventList } from './events';
@@ -22,6 +29,10 @@ const answers = (body: unknown, status = 200) =>
 const join = () => joinMatch('m1', { user_id: 'u1', index: 1, joined_type: 'Invited' });
 const place = { latitude: 12.9, longitude: 77.5 };
 
+const at = (startTime: string) => [{ court_id: 'c1', date: '2026-07-12', startTime }];
+const move = (total_amount: number) =>
+  rescheduleBooking('b1', { user_id: 'u1', slot_ids: at('19:00'), total_amount } as RescheduleRequest);
+
 describe('an answer becomes what callers read', () => {
   it.each([
     [
@@ -35,6 +46,20 @@ describe('an answer becomes what callers read', () => {
       { data: { _id: 'b1', order_id: 'ZERO_AMOUNT_BOOKING' } },
       () => bookFacility({} as BookingRequest),
       { _id: 'b1', order_id: 'ZERO_AMOUNT_BOOKING' },
+    ],
+    [
+      'an order with a status of success',
+      { data: { _id: 'm1', order_id: 'o1', HttpStatus: 201 } },
+      () => createMatch({} as MatchRequest),
+      { _id: 'm1', order_id: 'o1', HttpStatus: 201 },
+    ],
+    ['a seat that costs nothing', { message: 'Success' }, join, {}],
+    ['a move that costs nothing', { message: 'Success' }, () => move(0), { _id: 'b1' }],
+    [
+      'times with seconds',
+      { data: { upcoming_booings: [{ start_time: '19:00:00', booking_slots: [{ endTime: '19:30:00' }] }] } },
+      getBookings,
+      [{ start_time: '19:00', booking_slots: [{ endTime: '19:30' }] }],
     ],
     [
       'a pass to pay',
@@ -70,6 +95,21 @@ describe('an answer becomes what callers read', () => {
     answers(body);
     expect(await call()).toEqual({ ok: true, status: 200, data });
   });
+});
+
+// The booking was at 18:00 and paid by pay_1.
+it.each([
+  ['with that payment', 278_48, 'pay_1', '18:00', 'to pay'],
+  ['with a new payment', 278_48, 'pay_2', '18:00', 'paid'],
+  ['with a new payment, and made', 278_48, 'pay_2', '19:00', 'paid'],
+  ['for nothing, and not made', 0, 'pay_1', '18:00', 'to pay'],
+  ['for nothing, and made', 0, 'pay_1', '19:00', 'free'],
+])('an order for a move %s', async (_, due, razor_id, startTime, expected) => {
+  answers({ data: { _id: 'b1', order_id: 'o1', razor_id } });
+  answers({ data: [{ id: 'x', booking_id: 'b1', razor_id: 'pay_1', booked_slot: at(startTime) }] });
+  const answer = await move(due);
+  const order: Partial<PaymentOrder> = answer.ok ? answer.data : {};
+  expect(order.razor_id ? 'paid' : order.order_id ? 'to pay' : 'free').toBe(expected);
 });
 
 describe('a refusal inside an answer that looks like a success', () => {

@@ -75,6 +75,8 @@ function Reschedule({ facility: club, ...change }: Move) {
     const moved = await pay({
       kind: 'move',
       create: () => rescheduleBooking(id, request),
+      amount: cost.pending,
+      settledBy: cost.pending > 0 ? undefined : 'ZERO_AMOUNT_BOOKING',
       details: () => ({ userId, bookingId: id, place: placeOf(cells), moves }),
     });
     if (!moved) return;

@@ -63,6 +63,7 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
       kind: 'booking',
       create: () => (extended ? extendBookedSlots(extended, request) : bookFacility(request)),
       amount: request.total_amount,
+      settledBy: request.razor_id,
       details: ({ _id }) => ({ bookingId: _id, payment: paymentRecord(request) }),
     });
     if (!bought) return refresh(); // what it costs may be why
