@@ -21,6 +21,7 @@ import {
   useAvailability,
   type CourtOffer,
 } from '../../slots';
+import { showNewTimes } from '../showChanged';
 import { heldCells, timesOf, type ChangeOf } from './held';
 import type { MoveCost } from './moveCost';
 import { movePayment, moveRequest } from './moveRequest';
@@ -80,6 +81,7 @@ function Reschedule({ facility: club, ...change }: Move) {
       details: () => ({ userId, bookingId: id, place: placeOf(cells), moves }),
     });
     if (!moved) return;
+    showNewTimes(id, 'reschedule', request);
     if (moved.amount > 0) {
       logStep('PURCHASE', { af_currency: 'INR', af_revenue: moved.amount, product: 'reschedule fee' });
     }

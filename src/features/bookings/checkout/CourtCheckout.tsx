@@ -25,6 +25,7 @@ import {
 } from '../../payments';
 import type { Selection } from '../../slots';
 import { paymentDataOf } from '../paymentData';
+import { showNewTimes } from '../showChanged';
 import { bookingRequest, paymentRecord } from './bookingRequest';
 import { checkoutLines } from './checkoutLines';
 
@@ -67,6 +68,7 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
       details: ({ _id }) => ({ bookingId: _id, payment: paymentRecord(request) }),
     });
     if (!bought) return refresh(); // what it costs may be why
+    if (extended) showNewTimes(extended, 'extend', request);
     if (isMatch) return setExtended(true);
     const paid = asPaid(shown, checkout, bought);
     endWith('BookingConfirmation', {
