@@ -5,6 +5,7 @@ import { bookingWith, numberOf, recordOf } from './courtBookings.ts';
 type Change = (value: unknown, record: Record<string, unknown>) => unknown; // undefined leaves the field out
 
 const gone: Change = () => undefined;
+const asOneText: Change = words => (words as string[]).join(' ');
 
 // Courts and matches. Times are told with seconds, and a booking has a number of its own beside its id.
 const withSeconds: Change = time => time && `${String(time)}:00`;
@@ -27,7 +28,7 @@ const ifAnything: Change = data =>
   ['order_id', 'err_code', 'new_player'].some(told => told in Object(data)) ? data : undefined;
 
 export const secondVoice: Record<string, Record<string, Change>> = {
-  // courts and matches
+  // Courts and matches
   'POST main bookings/v2/reschedule/:booking': {
     amount: gone,
     razor_id: paidBefore,
@@ -52,6 +53,12 @@ export const secondVoice: Record<string, Record<string, Change>> = {
     quillocoin_used: (coins, record) => ('razorpay_order_id' in record ? undefined : coins),
     amount_paid_after_quillocoin: gone,
   },
+
+  // Events and tournaments
+  'GET main tournament-v2/:tournament': { category_name: asOneText },
+  'GET main category/': { category_name: asOneText },
+  'GET main category/:category': { category_name: asOneText },
+  'POST main category/create-category': { category_name: asOneText },
 };
 
 let isOn = false;
