@@ -1,5 +1,4 @@
 // Court bookings: making, paying, extending, moving and cancelling them, and the players on them.
-import { placeOf } from '../rules/slots';
 import type { Person } from './accounts';
 import type { ApiResult } from './apiResult';
 import { path } from './address';
@@ -115,7 +114,7 @@ export const bookFacility = operation({
   answer: record<PaymentOrder>,
 });
 
-type Change = Pick<BookingRequest, 'user_id' | 'slot_ids' | 'total_amount'>;
+type Change = Pick<BookingRequest, 'user_id'>;
 
 const askForChange = operation({
   call: 'POST main',
@@ -128,8 +127,11 @@ const askForChange = operation({
   answer: (body: { data?: PaymentOrder | PaymentOrder[] }): Partial<PaymentOrder> => record(body) ?? {},
 });
 
-// More time or another place. The order for it may carry what the booking itself was paid with, and a free change may bring
-// one too: whether anything is left to pay, only the booking tells.
+// What each order carried before it was paid.
+const older = new Map<string, string>();
+
+// More time or another place. Its order may carry what the booking itself was paid with: only something newer proves that
+// this is paid too.
 const change =
   <Request extends Change>(how: 'extend' | 'reschedule') =>
   async (bookingId: string, request: Request): Promise<ApiResult<PaymentOrder>> => {
@@ -137,16 +139,13 @@ const change =
     if (!answer.ok) return answer;
     const order = { _id: bookingId, ...answer.data };
     const { order_id, razor_id = 'NA' } = order;
-    const isFree = request.total_amount <= 0;
-    if (!order_id || (razor_id === 'NA' && !isFree)) return { ...answer, data: order };
-
-    const now = await getUserBooking(request.user_id, bookingId);
-    if (!now.ok) return now;
-    const booking = now.data;
-    const isMade = booking && placeOf(booking.booked_slot ?? []).startsWith(placeOf(request.slot_ids));
-    if (isMade && isFree) return { ...answer, data: { _id: order._id } };
-    const isOld = !isMade && (!booking || razor_id === booking.razor_id);
-    return { ...answer, data: isOld ? { ...order, razor_id: undefined } : order };
+    if (order_id && !older.has(order_id)) {
+      const booking = razor_id === 'NA' ? undefined : await getUserBooking(request.user_id, bookingId);
+      if (booking?.ok === false) return booking;
+      if (!booking?.data || booking.data.razor_id === razor_id) older.set(order_id, razor_id);
+    }
+    const isOlder = order_id !== undefined && older.get(order_id) === razor_id;
+    return { ...answer, data: isOlder ? { ...order, razor_id: 'NA' } : order };
   };
 
 export const extendBookedSlots = change<BookingRequest>('extend');

@@ -3,7 +3,6 @@ import {
   getBookings,
   rescheduleBooking,
   type BookingRequest,
-  type PaymentOrder,
   type RescheduleRequest,
 } from './bookings';
 import { getFacilityById, getFacilityList } from './clubs';
@@ -29,9 +28,7 @@ const answers = (body: unknown, status = 200) =>
 const join = () => joinMatch('m1', { user_id: 'u1', index: 1, joined_type: 'Invited' });
 const place = { latitude: 12.9, longitude: 77.5 };
 
-const at = (startTime: string) => [{ court_id: 'c1', date: '2026-07-12', startTime }];
-const move = (total_amount: number) =>
-  rescheduleBooking('b1', { user_id: 'u1', slot_ids: at('19:00'), total_amount } as RescheduleRequest);
+const move = () => rescheduleBooking('b1', { user_id: 'u1' } as RescheduleRequest);
 
 describe('an answer becomes what callers read', () => {
   it.each([
@@ -54,7 +51,7 @@ describe('an answer becomes what callers read', () => {
       { _id: 'm1', order_id: 'o1', HttpStatus: 201 },
     ],
     ['a seat that costs nothing', { message: 'Success' }, join, {}],
-    ['a move that costs nothing', { message: 'Success' }, () => move(0), { _id: 'b1' }],
+    ['a move that costs nothing', { message: 'Success' }, move, { _id: 'b1' }],
     [
       'times with seconds',
       { data: { upcoming_booings: [{ start_time: '19:00:00', booking_slots: [{ endTime: '19:30:00' }] }] } },
@@ -97,19 +94,23 @@ describe('an answer becomes what callers read', () => {
   });
 });
 
-// The booking was at 18:00 and paid by pay_1.
+// The booking was paid by pay_1, or with a pass.
 it.each([
-  ['with that payment', 278_48, 'pay_1', '18:00', 'to pay'],
-  ['with a new payment', 278_48, 'pay_2', '18:00', 'paid'],
-  ['with a new payment, and made', 278_48, 'pay_2', '19:00', 'paid'],
-  ['for nothing, and not made', 0, 'pay_1', '18:00', 'to pay'],
-  ['for nothing, and made', 0, 'pay_1', '19:00', 'free'],
-])('an order for a move %s', async (_, due, razor_id, startTime, expected) => {
-  answers({ data: { _id: 'b1', order_id: 'o1', razor_id } });
-  answers({ data: [{ id: 'x', booking_id: 'b1', razor_id: 'pay_1', booked_slot: at(startTime) }] });
-  const answer = await move(due);
-  const order: Partial<PaymentOrder> = answer.ok ? answer.data : {};
-  expect(order.razor_id ? 'paid' : order.order_id ? 'to pay' : 'free').toBe(expected);
+  ['pay_1', ['pay_1', 'pay_1', 'pay_2'], ['to pay', 'to pay', 'paid']],
+  ['PACKAGE_BOOKING', ['PACKAGE_BOOKING', 'NA', 'pay_2'], ['to pay', 'to pay', 'paid']],
+  ['pay_1', ['pay_2'], ['paid']],
+  ['pay_1', ['NA', 'pay_2'], ['to pay', 'paid']],
+])('after %s an order to move the booking, carrying %j, is %j', async (before, carried, expected) => {
+  const found = { data: [{ id: 'x', booking_id: 'b1', razor_id: before }] };
+  const order_id = `o ${before} ${carried.length}`;
+  const seen = [];
+  for (const [press, razor_id] of carried.entries()) {
+    answers({ data: { _id: 'b1', order_id, razor_id } });
+    if (press === 0 && razor_id !== 'NA') answers(found);
+    const answer = await move();
+    seen.push(answer.ok && answer.data.razor_id === 'NA' ? 'to pay' : 'paid');
+  }
+  expect(seen).toEqual(expected);
 });
 
 describe('a refusal inside an answer that looks like a success', () => {
