@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import type { Page } from '@playwright/test';
 
-import { expect, inSecondVoice, test } from './quillo';
+import { expect, inBothVoices, inSecondVoice, test } from './quillo';
 import { savedSession, savedUnder } from './session.mjs';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -37,7 +37,7 @@ const confirmed = (page: Page) => page.getByText('Yay! Booking Confirmed');
 const total = (page: Page, amount: string) =>
   expect(page.getByText(amount, { exact: true }).last()).toBeVisible();
 
-test('a court is booked, paid once, listed and taken', async ({ page, sandbox, signIn }) => {
+inBothVoices('a court is booked, paid once, listed and taken', async ({ page, sandbox, signIn }) => {
   await signIn('9000000004');
   await choose(page);
   await total(page, '₹1180.00');
@@ -297,7 +297,7 @@ test('two players want one court: only the first one is asked to pay', async ({
   await context.close();
 });
 
-test('a booking gains a player and half an hour', async ({ page, sandbox, signIn }) => {
+inBothVoices('a booking gains a player and half an hour', async ({ page, sandbox, signIn, voice }) => {
   await signIn('9000000001');
   await page.goto('/MyBookings');
   await page.getByRole('button', { name: /07:00pm - 08:00pm/ }).click();
@@ -320,6 +320,8 @@ test('a booking gains a player and half an hour', async ({ page, sandbox, signIn
   await press(page, 'Go To My Bookings');
   await expect(page.getByRole('button', { name: /07:00pm - 08:30pm.*Extended/ })).toBeVisible();
   expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 59000 })]);
+  const asked = (await sandbox.log('requests')).filter(({ path }) => /v2\/extend\/court-/.test(String(path)));
+  expect(asked).toHaveLength(voice === 'second' ? 1 : 0); // by its number, where it has one
 });
 
 test('a late cancellation names what comes back, and brings it', async ({ page, sandbox, signIn }) => {

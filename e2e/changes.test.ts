@@ -1,7 +1,7 @@
 // Picking times, and moving or cancelling a booking, when the answers are late, old or lost, or the page is left open.
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './quillo';
+import { expect, inBothVoices, test } from './quillo';
 import { button } from './screens';
 
 test.use({ viewport: { width: 360, height: 640 } });
@@ -53,7 +53,7 @@ test('nothing is booked from times that can not be asked for again', async ({ pa
   await expect(button(page, '18:00')).toBeVisible();
 });
 
-test('the fee of an earlier look is not the fee of now', async ({ page, sandbox, signIn }) => {
+inBothVoices('the fee of an earlier look is not the fee of now', async ({ page, sandbox, signIn }) => {
   await signIn('9000000001');
   await openBooking(page);
   await button(page, 'Reschedule').click();
@@ -81,7 +81,14 @@ test('the fee of an earlier look is not the fee of now', async ({ page, sandbox,
   await expect(charges).toBeVisible();
   expect(await confirm.isDisabled()).toBe(true);
   await expect(charges.getByText('₹278.48')).toHaveCount(2);
-  await expect(confirm).toBeEnabled();
+  await confirm.click();
+  const gateway = page.getByRole('dialog', { name: 'Test payment' });
+  await expect(gateway).toContainText('₹278.48');
+  await button(gateway, 'Pay').click();
+  await expect(page.getByText('Rescheduled successfully')).toBeVisible();
+  expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 278_48 })]);
+  await button(page, 'Go To My Bookings').click();
+  await expect(button(page, /06:00pm - 07:00pm.*Rescheduled/)).toBeVisible();
 });
 
 test('a cancellation whose connection goes is looked up', async ({ page, context, sandbox, signIn }) => {

@@ -219,7 +219,11 @@ function drop(purchase: CourtPurchase) {
 
 const clubIdOf = ({ booking }: CourtPurchase) => bookingWith(booking).club;
 
-export const bookingWith = (id: string) => bookings.get(id) ?? refuse(404, 'There is no such booking.');
+// A booking may have a number beside its id: either finds it.
+export const numberOf = (id: string) => `court-${id}`;
+
+export const bookingWith = (id: string) =>
+  bookings.get(id.replace(/^court-/, '')) ?? refuse(404, 'There is no such booking.');
 
 export const ownBooking = (user: User, id: string) => {
   const booking = bookingWith(id);

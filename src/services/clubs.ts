@@ -4,6 +4,7 @@ import { clubToday } from '../rules/clubTime';
 import { toPaise, toRupees } from '../rules/money';
 import { near, path, type Near } from './address';
 import type { ApiResult } from './apiResult';
+import { inMinutes } from './inMinutes';
 import type { CoinPaidType, Match } from './matches';
 import { codeSuccess, data, dataList, noError, ok200, operation, result, resultList } from './operation';
 
@@ -195,7 +196,7 @@ export const facilityMatches = operation({
     query: { bookingafter: clubToday() },
   }),
   accepts: noError,
-  answer: data<{ public: Match[]; openplay: Match[] }>,
+  answer: inMinutes(data<{ public: Match[]; openplay: Match[] }>),
 });
 
 export interface FavouriteClub {

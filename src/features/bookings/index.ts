@@ -3,7 +3,7 @@ export { bookingActions, bookingView, cellsOf } from './bookingView';
 export { bookingRequest, type Chosen } from './checkout/bookingRequest';
 export { checkoutLines } from './checkout/checkoutLines';
 export { orBooked } from './checkout/orBooked';
-export { lateCancellation } from './lateWords';
+export { bringsMoney, keepsAll, lateCancellation } from './lateWords';
 export { MyMatches } from './MyMatches';
 export type { PaymentData } from './paymentData';
 export { useDecisions } from './useDecisions';

@@ -1,6 +1,7 @@
 // The harness comes first: it holds the stand-ins.
 import { kept, mockSheet, newEvening, offer, startApp } from './evenings/play.testing';
 
+import { answered } from '../../services/apiResult';
 import { flows } from './evenings/flows.testing';
 import { rows, sandbox } from './sandbox.testing';
 
@@ -63,4 +64,27 @@ test('a membership that was paid elsewhere is confirmed under its own id', async
   });
   const outcome = await app.payForOrder(offer.purchase);
   expect(outcome).toMatchObject({ is: 'bought', id: rows<{ _id: string }>('clubMemberships').at(-1)?._id });
+});
+
+// Nobody pays in cash for what the request has settled, and no sheet asks for nothing.
+test.each([
+  [
+    'coins, though an order comes',
+    'QUILLOCOINS_BOOKING',
+    { order_id: 'order_1', razor_id: 'coins' },
+    'bought',
+  ],
+  ['a pass, without a word about it', 'PACKAGE_BOOKING', {}, 'bought'],
+  ['a pass that covers it no more', 'PACKAGE_BOOKING', { order_id: 'order_1' }, 'unpaid'],
+  ['nothing', 'NA', {}, 'refused'],
+  ['nothing, for no sum', 'NA', { order_id: 'order_1', amount: 0 }, 'refused'],
+])('a request that is settled by %s', async (_, settledBy, order, is) => {
+  const app = startApp();
+  await newEvening(flows.courts['a court'], false);
+  mockSheet.mockResolvedValueOnce('unpaid');
+  const create = async () => answered({ _id: 'b1', ...order });
+  const details = () => ({ matchId: 'b1' });
+  expect(await app.payForOrder({ kind: 'match', create, details, settledBy, amount: 1180_00 })).toMatchObject(
+    { is },
+  );
 });

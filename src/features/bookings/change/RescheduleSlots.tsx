@@ -21,6 +21,7 @@ import {
   useAvailability,
   type CourtOffer,
 } from '../../slots';
+import { showNewTimes } from '../showChanged';
 import { heldCells, timesOf, type ChangeOf } from './held';
 import type { MoveCost } from './moveCost';
 import { movePayment, moveRequest } from './moveRequest';
@@ -79,9 +80,12 @@ function Reschedule({ facility: club, ...change }: Move) {
     const moved = await pay({
       kind: 'move',
       create: () => rescheduleBooking(id, request),
+      amount: cost.pending,
+      settledBy: cost.pending > 0 ? undefined : 'ZERO_AMOUNT_BOOKING',
       details: () => ({ userId, bookingId: id, place: placeOf(cells), moves }),
     });
     if (!moved) return;
+    showNewTimes(id, 'reschedule', request);
     if (moved.amount > 0) {
       logStep('PURCHASE', { af_currency: 'INR', af_revenue: moved.amount, product: 'reschedule fee' });
     }

@@ -28,6 +28,7 @@ import {
 } from '../../payments';
 import type { Selection } from '../../slots';
 import { paymentDataOf } from '../paymentData';
+import { showNewTimes } from '../showChanged';
 import { bookingRequest, paymentRecord } from './bookingRequest';
 import { checkoutLines } from './checkoutLines';
 import { orBooked } from './orBooked';
@@ -69,9 +70,11 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
       create: async () =>
         orBooked(await (extended ? extendBookedSlots(extended, request) : bookFacility(request)), request),
       amount: request.total_amount,
+      settledBy: request.razor_id,
       details: ({ _id }) => ({ bookingId: _id, payment: paymentRecord(request) }),
     });
     if (!bought) return refresh(); // what it costs may be why
+    if (extended) showNewTimes(extended, 'extend', request);
     if (isMatch) return setExtended(true);
     if (!isHere()) return tellConfirmed();
     const paid = asPaid(shown, checkout, bought);

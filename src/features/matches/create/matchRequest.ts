@@ -53,6 +53,7 @@ export const matchPurchase = (
     return !answer.ok && answer.code === '404' ? { ...answer, message: timesAreGone } : answer;
   },
   amount: request.total_amount,
+  settledBy: request.razor_id,
   details: ({ _id }) => ({ matchId: _id }),
 });
 
