@@ -309,14 +309,19 @@ test("a tournament's category is entered with a partner, and can't be paid again
   await page.goto('/AllEvent');
   await press(page, 'Garden City Knockout');
   await press(page, 'Register');
+  const body = { result: { coupon_name: 'SAVE10', coupon_type: 'Booking', percentage: 20 } };
+  await sandbox.post('faults', { path: 'coupons/full-filter', status: 200, body, times: 2 }); // what it gave until now
   await applyCoupon(page, 'SAVE10');
-  await see(page, '₹1062.00');
+  await see(page, '₹944.00');
   await press(page, 'Pay');
   await see(page, 'Add your partner');
   await press(page, 'Add Player');
   await pick(page, 'Rohan Mehta', 'Add');
   await see(page, 'Player already exists');
   await pick(page, 'Priya Nair', 'Add');
+  await press(page, 'Pay');
+  await see(page, 'The price has changed.');
+  await see(page, '₹1062.00');
   await press(page, 'Pay');
   await sheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
   await see(page, 'Tournament Successfully!!');

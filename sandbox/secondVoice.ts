@@ -2,6 +2,8 @@
 // speaks like that: call by call, how fields change on their way out, wherever they stand in the answer.
 import { indiaTime } from './clock.ts';
 
+import { bookingWith, numberOf, recordOf } from './courtBookings.ts';
+
 type Change = (value: unknown, record: Record<string, unknown>) => unknown; // undefined leaves the field out
 
 const gone: Change = () => undefined;
@@ -19,8 +21,53 @@ const matches = { ...openSides, start_time: (time: unknown) => indiaTime(new Dat
 const none: Change = figure => figure || '-';
 const table = { points: none, matchesWon: none, gamesDifference: none };
 
+// Courts and matches. Times are told with seconds, and a booking has a number of its own beside its id.
+const withSeconds: Change = time => time && `${String(time)}:00`;
+const times = {
+  start_time: withSeconds,
+  end_time: withSeconds,
+  startTime: withSeconds,
+  endTime: withSeconds,
+};
+const court = { ...times, booking_id: (id: unknown) => numberOf(String(id)) };
+
+// Whoever pays with coins knows it. An order to extend or move a booking carries what that one was paid with.
+const withoutCoins: Change = code => (code === 'QUILLOCOINS_BOOKING' ? 'NA' : code);
+const paidBefore: Change = (code, { _id }) =>
+  code === 'NA' ? recordOf(bookingWith(String(_id))).razor_id : withoutCoins(code, {});
+
+// Where nothing is to be paid there may be no word about it.
+const toBePaid: Change = order => (String(order).startsWith('order_') ? order : undefined);
+const ifAnything: Change = data =>
+  ['order_id', 'err_code', 'new_player'].some(told => told in Object(data)) ? data : undefined;
+
 export const secondVoice: Record<string, Record<string, Change>> = {
-  'POST main bookings/v2/reschedule/:booking': { amount: gone },
+  // Courts and matches
+  'POST main bookings/v2/reschedule/:booking': {
+    amount: gone,
+    razor_id: paidBefore,
+    order_id: toBePaid,
+    data: ifAnything,
+  },
+  'POST main bookings/v2/extend/:booking': { amount: gone, razor_id: paidBefore },
+  'POST main bookings/v2/new-booking': { amount: gone, razor_id: withoutCoins },
+  'POST main bookings/v2/create-match': {
+    amount: gone,
+    razor_id: withoutCoins,
+    data: order => (Array.isArray(order) ? order : { HttpStatus: 201, ...(order as object) }),
+  },
+  'POST main bookings/matchmaking-calculationsv2': { pay_now: gone },
+  'POST main bookings/v2/add-player/:match': { data: ifAnything },
+  'POST main bookings/v2/split-payment/:seat': { data: ifAnything },
+  'GET main bookings': court,
+  'GET main bookings/user-bookings/:me/:page/:limit': court,
+  'GET main bookings/get-all-public-matches': times,
+  'GET main bookings/user-my-matches/:me/:page/:limit': times,
+  'GET main bookings/match-details/:match': {
+    ...times,
+    quillocoin_used: (coins, record) => ('razorpay_order_id' in record ? undefined : coins),
+    amount_paid_after_quillocoin: gone,
+  },
 
   // Running tournaments
   'GET main matches': openSides,

@@ -62,6 +62,14 @@ export function usePrice<Args extends unknown[], Answer>(
   };
 }
 
+// Two answers that make sense only beside each other.
+export const together = <One, Other>(one: Loading<One>, other: Loading<Other>): Loading<[One, Other]> => ({
+  data: one.data === undefined || other.data === undefined ? undefined : [one.data, other.data],
+  failure: one.failure ?? other.failure,
+  isLoading: one.isLoading || other.isLoading,
+  refresh: () => Promise.all([one.refresh(), other.refresh()]),
+});
+
 // Another name each time that something opens or closes.
 function useOpening(isOpen: boolean) {
   const [last, setLast] = useState({ isOpen, count: 0 });
