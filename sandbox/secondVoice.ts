@@ -55,10 +55,17 @@ export const secondVoice: Record<string, Record<string, Change>> = {
   },
 
   // Events and tournaments
+  'POST main auth/new-login': { mobileno: String },
+  'POST main UTRegistration/create': { amount: gone },
+  'POST main UTRegistration/register-tournament': { amount: gone },
+  'POST main tournament-v2/register-player': { amount: gone },
   'GET main tournament-v2/:tournament': { category_name: asOneText },
   'GET main category/': { category_name: asOneText },
   'GET main category/:category': { category_name: asOneText },
   'POST main category/create-category': { category_name: asOneText },
+
+  // Plans
+  'GET main memberships/get-user-active-memberships/:me': { createdAt: gone },
 };
 
 let isOn = false;
