@@ -87,6 +87,7 @@ inBothVoices('the fee of an earlier look is not the fee of now', async ({ page, 
   await button(gateway, 'Pay').click();
   await expect(page.getByText('Rescheduled successfully')).toBeVisible();
   expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 278_48 })]);
+  await sandbox.post('faults', { path: 'bookings/user-bookings', status: 500, times: 100 });
   await button(page, 'Go To My Bookings').click();
   await expect(button(page, /06:00pm - 07:00pm.*Rescheduled/)).toBeVisible();
 });

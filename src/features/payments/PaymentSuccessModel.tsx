@@ -14,7 +14,7 @@ interface Props {
 export function PaymentSuccessModel({ isOpen, onClose, title, matchId }: Props) {
   function close() {
     onClose();
-    endWith('home');
+    setTimeout(() => endWith('home')); // once the browser whose Back has closed it knows that
   }
 
   return (
