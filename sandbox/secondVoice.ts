@@ -1,7 +1,6 @@
 // The services may say one thing in two ways, and leave out what nobody was promised. Told to by its control, the sandbox
 // speaks like that: call by call, how fields change on their way out, wherever they stand in the answer.
 import { indiaTime } from './clock.ts';
-
 import { bookingWith, numberOf, recordOf } from './courtBookings.ts';
 
 type Change = (value: unknown, record: Record<string, unknown>) => unknown; // undefined leaves the field out
