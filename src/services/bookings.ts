@@ -1,4 +1,5 @@
 // Court bookings: making, paying, extending, moving and cancelling them, and the players on them.
+import { placeOf } from '../rules/slots';
 import type { Person } from './accounts';
 import type { ApiResult } from './apiResult';
 import { path } from './address';
@@ -114,7 +115,7 @@ export const bookFacility = operation({
   answer: record<PaymentOrder>,
 });
 
-type Change = Pick<BookingRequest, 'user_id'>;
+type Change = Pick<Court, 'user_id' | 'slot_ids'> & Partial<Pick<RescheduleRequest, 'requireRazorPayId'>>;
 
 const askForChange = operation({
   call: 'POST main',
@@ -127,24 +128,22 @@ const askForChange = operation({
   answer: (body: { data?: PaymentOrder | PaymentOrder[] }): Partial<PaymentOrder> => record(body) ?? {},
 });
 
-// What each order carried before it was paid.
-const older = new Map<string, string>();
-
-// More time or another place. Its order may carry what the booking itself was paid with: only something newer proves that
-// this is paid too.
+// More time or another place. The answer may carry what the booking itself was paid with, which pays for this too only if
+// the booking has changed by now.
 const change =
   <Request extends Change>(how: 'extend' | 'reschedule') =>
   async (bookingId: string, request: Request): Promise<ApiResult<PaymentOrder>> => {
     const answer = await askForChange(how, bookingId, request);
     if (!answer.ok) return answer;
     const order = { _id: bookingId, ...answer.data };
-    const { order_id, razor_id = 'NA' } = order;
-    if (order_id && !older.has(order_id)) {
-      const booking = razor_id === 'NA' ? undefined : await getUserBooking(request.user_id, bookingId);
-      if (booking?.ok === false) return booking;
-      if (!booking?.data || booking.data.razor_id === razor_id) older.set(order_id, razor_id);
-    }
-    const isOlder = order_id !== undefined && older.get(order_id) === razor_id;
+    const { order_id, razor_id = 'NA', amount } = order;
+    if (request.requireRazorPayId === false && !amount) return { ...answer, data: { _id: bookingId } };
+    if (!order_id || razor_id === 'NA') return { ...answer, data: order };
+
+    const booking = await getUserBooking(request.user_id, bookingId);
+    if (!booking.ok) return booking;
+    const { razor_id: own = razor_id, booked_slot = [] } = booking.data ?? {};
+    const isOlder = own === razor_id && placeOf(booked_slot) !== placeOf(request.slot_ids);
     return { ...answer, data: isOlder ? { ...order, razor_id: 'NA' } : order };
   };
 

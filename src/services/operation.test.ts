@@ -94,23 +94,34 @@ describe('an answer becomes what callers read', () => {
   });
 });
 
-// The booking was paid by pay_1, or with a pass.
+// What an order carries may be what the booking was paid with before.
 it.each([
-  ['pay_1', ['pay_1', 'pay_1', 'pay_2'], ['to pay', 'to pay', 'paid']],
-  ['PACKAGE_BOOKING', ['PACKAGE_BOOKING', 'NA', 'pay_2'], ['to pay', 'to pay', 'paid']],
-  ['pay_1', ['pay_2'], ['paid']],
-  ['pay_1', ['NA', 'pay_2'], ['to pay', 'paid']],
-])('after %s an order to move the booking, carrying %j, is %j', async (before, carried, expected) => {
-  const found = { data: [{ id: 'x', booking_id: 'b1', razor_id: before }] };
-  const order_id = `o ${before} ${carried.length}`;
-  const seen = [];
-  for (const [press, razor_id] of carried.entries()) {
-    answers({ data: { _id: 'b1', order_id, razor_id } });
-    if (press === 0 && razor_id !== 'NA') answers(found);
-    const answer = await move();
-    seen.push(answer.ok && answer.data.razor_id === 'NA' ? 'to pay' : 'paid');
-  }
-  expect(seen).toEqual(expected);
+  ['pay_1', 'before', 'pay_1', 'to pay'],
+  ['PACKAGE_BOOKING', 'before', 'PACKAGE_BOOKING', 'to pay'],
+  ['pay_1', 'before', 'pay_2', 'paid'],
+  ['pay_1', 'moved', 'pay_1', 'paid'],
+  ['pay_2', 'moved', 'pay_2', 'paid'],
+])('of a booking with %s, %s, an order with %s is %s', async (own, at, carried, expected) => {
+  const slot_ids = [{ court_id: 'c1', date: '2026-07-12', startTime: '18:00' }];
+  const booked_slot = at === 'moved' ? slot_ids : [{ ...slot_ids[0], startTime: '10:00' }];
+  answers({ data: { _id: 'b1', order_id: 'o1', razor_id: carried } });
+  answers({ data: [{ id: 'x', booking_id: 'b1', razor_id: own, booked_slot }] });
+  const answer = await rescheduleBooking('b1', { user_id: 'u1', slot_ids } as RescheduleRequest);
+  expect(answer).toMatchObject({ ok: true, data: { razor_id: expected === 'paid' ? carried : 'NA' } });
+});
+
+it.each([
+  ['the booking itself', { _id: 'b1', order_id: 'o1', razor_id: 'pay_1' }, { _id: 'b1' }],
+  [
+    'something to pay',
+    { _id: 'b1', order_id: 'o2', amount: 200 },
+    { _id: 'b1', order_id: 'o2', amount: 200 },
+  ],
+])('a move that should cost nothing, answered with %s', async (_, told, data) => {
+  answers({ data: told });
+  expect(await rescheduleBooking('b1', { requireRazorPayId: false } as RescheduleRequest)).toMatchObject({
+    data,
+  });
 });
 
 describe('a refusal inside an answer that looks like a success', () => {
