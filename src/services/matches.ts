@@ -2,6 +2,7 @@
 import type { Person } from './accounts';
 import type { MatchFilter } from '../store/records';
 import { given, near, path, type Near } from './address';
+import type { ApiResult } from './apiResult';
 import type { CourtSlot, Facility, FacilityCourt } from './clubs';
 import { inMinutes } from './inMinutes';
 import { codeSuccess, data, dataList, ok200, operation } from './operation';
@@ -135,6 +136,15 @@ export const getMyAllMatches = operation({
     path`bookings/user-matches/${userId}/${page}/${limit}`,
   answer: inMinutes(dataList<Match>),
 });
+
+// One of these; null when it is not among them.
+export async function findUserMatch(
+  userId: string,
+  isIt: (match: Match) => boolean,
+): Promise<ApiResult<Match | null>> {
+  const answer = await getMyAllMatches(userId);
+  return answer.ok ? { ...answer, data: answer.data.find(isIt) ?? null } : answer;
+}
 
 export const getMatchesByDetailsById = operation({
   call: 'GET main',

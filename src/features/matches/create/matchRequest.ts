@@ -1,5 +1,6 @@
 import { calculateTotal, toPaise, toRupees } from '../../../rules/money';
 import type { PriceCalculation } from '../../../services/clubs';
+import { findUserMatch } from '../../../services/matches';
 import { createMatch, type MatchRequest } from '../../../services/matchPlay';
 import { bookingRequest, orBooked, type Chosen } from '../../bookings';
 import type { Purchase } from '../../payments';
@@ -48,7 +49,7 @@ export const matchPurchase = (
 ): Purchase<'match'> => ({
   kind: 'match',
   async create() {
-    const answer = await orBooked(await createMatch(request), request);
+    const answer = await orBooked(await createMatch(request), request, findUserMatch);
     if (answer.ok) onOrder?.(answer.data._id);
     return !answer.ok && answer.code === '404' ? { ...answer, message: timesAreGone } : answer;
   },

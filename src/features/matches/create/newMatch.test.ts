@@ -3,7 +3,7 @@ import type { PriceCalculation } from '../../../services/clubs';
 import type { Chosen } from '../../bookings';
 import type { CreateMatchData } from './draft';
 import { firstRange, ladderOf, rangeAfter, rangeForSport } from './levelRange';
-import { matchRequest } from './matchRequest';
+import { matchPurchase, matchRequest } from './matchRequest';
 
 const table = [7, 1, 2, 3, 4, 5, 6].map(rating => ({ sport_type: 'Padel', rating })) as SkillLevelRating[];
 const ladder = (rating: number) =>
@@ -71,4 +71,16 @@ test.each<[string, Chosen['chosen'], number, number, number, string]>([
 test('a run that ends at midnight ends after it has begun', () => {
   const { startTimestamp, endTimestamp } = request('doubles', []);
   expect(endTimestamp - startTimestamp).toBe(60 * 60_000);
+});
+
+test('a free match whose answer is lost is found under its own id, not that of its court', async () => {
+  const { slot_ids, ...free } = request('doubles', ['membership']);
+  const match = { _id: 'm1', match_type: 'doubles', status: 'Paid', slot_ids };
+  const court = { _id: 'b1', id: 'b1', status: 'Paid', booked_slot: slot_ids };
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async address => {
+    if (String(address).includes('create-match')) throw new TypeError('The answer was lost');
+    const data = [String(address).includes('user-matches') ? match : court];
+    return new Response(JSON.stringify({ data }));
+  });
+  expect(await matchPurchase({ ...free, slot_ids }).create()).toMatchObject({ data: { _id: 'm1' } });
 });
