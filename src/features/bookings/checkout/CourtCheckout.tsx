@@ -75,8 +75,9 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
     });
     if (!bought) return refresh(); // what it costs may be why
     if (extended) showNewTimes(extended, 'extend', request);
-    if (isMatch) return setExtended(true);
+    if (isMatch) setExtended(true);
     if (!isHere()) return tellConfirmed();
+    if (isMatch) return;
     const paid = asPaid(shown, checkout, bought);
     endWith('BookingConfirmation', {
       selectedFacility: club,

@@ -13,6 +13,7 @@ import { Elsewhere } from '../../../shell/Elsewhere';
 import { goBack, replaceScreen } from '../../../shell/navigate';
 import { useWithoutNotice } from '../../../shell/useWithoutNotice';
 import { useStore, useUser } from '../../../store/store';
+import { useIsHere } from '../../../ui/layers/navigation';
 import { Screen } from '../../../ui/Screen';
 import { useNow } from '../../../ui/useNow';
 import { checkoutLines } from '../../bookings';
@@ -24,6 +25,7 @@ import {
   Payable,
   PaymentSuccessModel,
   PriceDue,
+  tellConfirmed,
   TimeIsOver,
   TimesCard,
   useCheckout,
@@ -54,6 +56,7 @@ function MatchCheckout({ data, user }: { data: CreateMatchData; user: User }) {
   const { pay, isPaying } = usePayment({
     unpaid: () => void sendPaymentFailedPushNotification({ UserId: user._id, matchId: ordered.current }),
   });
+  const isHere = useIsHere();
   useWithoutNotice(({ notificationFor }) => notificationFor === 'MATCH_CREATE_SUCCESSFUL');
 
   const { data: price, refresh } = checkout.price;
@@ -79,6 +82,7 @@ function MatchCheckout({ data, user }: { data: CreateMatchData; user: User }) {
     const bought = await pay(matchPurchase(request, id => (ordered.current = id)));
     if (!bought) return refresh(); // what it costs may be why
     setMatchId(bought.id);
+    if (!isHere()) tellConfirmed();
     const value = toRupees(bought.amount);
     if (bought.amount > 0) {
       logSale('Initiated_Checkout', value, 'Matchmaking');
