@@ -78,6 +78,8 @@ test.each([
   ['a pass that covers it no more', 'PACKAGE_BOOKING', { order_id: 'order_1' }, 'unpaid'],
   ['nothing', 'NA', {}, 'refused'],
   ['nothing, for no sum', 'NA', { order_id: 'order_1', amount: 0 }, 'refused'],
+  ['nothing, for the sum that was named', 'NA', { order_id: 'order_1', amount: 1180_00 }, 'unpaid'],
+  ['nothing, for more than was named', 'NA', { order_id: 'order_1', amount: 1180_01 }, 'refused'],
 ])('a request that is settled by %s', async (_, settledBy, order, is) => {
   const app = startApp();
   await newEvening(flows.courts['a court'], false);

@@ -12,7 +12,7 @@ import type { Kind, RecordDetails } from './records';
 export interface Purchase<K extends Kind = Kind> {
   kind: K; // how the services hear of the payment
   create: () => Promise<ApiResult<PaymentOrder>>; // the same choice asked for again answers the same order
-  amount?: number; // paise, for services that don't say it with the order
+  amount?: number; // paise that the page has named; without it the services' own sum is charged
   settledBy?: string; // how the request itself settles it, if it does: 'QUILLOCOINS_BOOKING'
   details: (order: PaymentOrder) => RecordDetails[K]; // what the record says beside the payment
   what?: string; // names a plan, an event or its category: while a payment for it waits for its record, no order is asked for
@@ -65,7 +65,9 @@ export async function payForOrder<K extends Kind>(
   let paid = savedPayment(user, order_id);
   if (!paid) {
     if (!isWanted()) return { is: 'left' };
-    const proof = knownPayment(order) ?? (await checkOut({ order_id, amount, user, create, onStep }));
+    const known = knownPayment(order);
+    if (!known && expected !== undefined && amount > expected) return { is: 'refused', failure: dearer };
+    const proof = known ?? (await checkOut({ order_id, amount, user, create, onStep }));
     if (typeof proof === 'string') return { is: proof };
     const { _id: userId } = user;
     paid = {
@@ -91,6 +93,14 @@ async function outcomeOf(paid: Paid, ordered: string, onDelay?: () => void): Pro
     ? { is: 'bought', id, orderId, paymentId, amount: paid.amount }
     : { is: ending };
 }
+
+// Nobody is asked for more than the page has named.
+const dearer: Failed = {
+  ok: false,
+  status: 409,
+  code: 'PRICE_CHANGED',
+  message: 'The price has changed. Please have a look at it.',
+};
 
 const noOrder: Failed = { ok: false, code: 'NO_ORDER', message: 'Something went wrong. Please try again.' };
 

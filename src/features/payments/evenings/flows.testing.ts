@@ -71,7 +71,13 @@ export const flows = {
           return {
             purchase: {
               kind: 'move',
-              create: () => rescheduleBooking(bookingId, request as unknown as RescheduleRequest),
+              create: () =>
+                rescheduleBooking(bookingId, {
+                  ...(request as unknown as RescheduleRequest),
+                  requireRazorPayId: request.total_amount > 0,
+                }),
+              amount: request.total_amount,
+              settledBy: request.total_amount > 0 ? undefined : 'ZERO_AMOUNT_BOOKING',
               details: () => ({
                 userId: user._id,
                 bookingId,
@@ -252,11 +258,13 @@ const paidBookingsAt = ({ _id }: User, time: string) =>
 
 function requestFor(user: User, times: string[], withCoins: boolean, due = priceAt(times)) {
   const coins = withCoins ? Math.min(spendableCoins(user._id), due) : 0;
+  const paidType = quilloCoinPaymentType(withCoins, due > coins);
   return {
     facility_id: clubId(),
     slot_ids: cellsAt(times),
     payment_type: 'Confirmed',
-    quillocoin_paid_type: quilloCoinPaymentType(withCoins, due > coins),
+    razor_id: paidType === 'full' ? 'QUILLOCOINS_BOOKING' : 'NA',
+    quillocoin_paid_type: paidType,
     quillocoin_used: coins,
     pay_at_facility: false,
     coupon: false,
@@ -274,6 +282,8 @@ const court = (
   purchase: {
     kind: 'booking',
     create: () => book(request),
+    amount: request.total_amount,
+    settledBy: request.razor_id,
     details: ({ _id }) => ({ bookingId: _id, payment: request as never }),
   },
   ...sumsOf(request),
