@@ -234,28 +234,31 @@ test('the ways to pay keep their places until the coins are known', async ({ pag
   expect(await below()).toBe(before);
 });
 
-test('after a lost answer the confirmation shows what was paid', async ({ page, sandbox, signIn }) => {
-  await signIn('9000000001');
-  await choose(page);
-  await option(page, 'Pay by Quillo Coins').click();
-  await press(page, 'Confirm Booking');
-  await expect(sheet(page)).toContainText('₹980.00');
+inSecondVoice(
+  'after a lost answer the confirmation shows what was paid',
+  async ({ page, sandbox, signIn }) => {
+    await signIn('9000000001');
+    await choose(page);
+    await option(page, 'Pay by Quillo Coins').click();
+    await press(page, 'Confirm Booking');
+    await expect(sheet(page)).toContainText('₹980.00');
 
-  // The payment is made and this page hears nothing of it.
-  await sandbox.post('faults', { path: 'gateway/orders', loseAnswer: true, times: 5 });
-  await sandbox.post('faults', { path: 'bookings/v2/new-booking' });
-  await press(page, 'Pay');
-  await expect(sheet(page)).toContainText('No answer');
-  await press(page, 'Close');
-  await press(page, 'OK');
-  await expect(page.getByText('₹980.00')).toHaveCount(0); // the coins are spent
+    // The payment is made and this page hears nothing of it.
+    await sandbox.post('faults', { path: 'gateway/orders', loseAnswer: true, times: 5 });
+    await sandbox.post('faults', { path: 'bookings/v2/new-booking' });
+    await press(page, 'Pay');
+    await expect(sheet(page)).toContainText('No answer');
+    await press(page, 'Close');
+    await press(page, 'OK');
+    await expect(page.getByText('₹980.00')).toHaveCount(0); // the coins are spent
 
-  await press(page, 'Confirm Booking');
-  await expect(confirmed(page)).toBeVisible();
-  await expect(page.getByText('Paid Cash:').locator('..')).toContainText('980');
-  await expect(page.getByText('Quillo Coins Used:').locator('..')).toContainText('200');
-  expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 98000 })]);
-});
+    await press(page, 'Confirm Booking');
+    await expect(confirmed(page)).toBeVisible();
+    await expect(page.getByText('Paid Cash:').locator('..')).toContainText('980');
+    await expect(page.getByText('Quillo Coins Used:').locator('..')).toContainText('200');
+    expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 98000 })]);
+  },
+);
 
 test('a free booking whose answer is lost is confirmed, though its coupon is used up', async ({
   page,

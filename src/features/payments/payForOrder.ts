@@ -67,6 +67,11 @@ export async function payForOrder<K extends Kind>(
     if (!isWanted()) return { is: 'left' };
     const known = knownPayment(order);
     if (!known && expected !== undefined && amount > expected) return { is: 'refused', failure: dearer };
+    // The page may name another sum by now. One that nobody tells was paid elsewhere, and is captured there.
+    const taken = known ? (order.amount ?? Number(storage.read(doubtAbout(order_id)) ?? 0)) : amount;
+    if (known && !taken) {
+      return { is: 'bought', id, orderId: order_id, paymentId: known.razorpay_payment_id, amount };
+    }
     const proof = known ?? (await checkOut({ order_id, amount, user, create, onStep }));
     if (typeof proof === 'string') return { is: proof };
     const { _id: userId } = user;
@@ -74,7 +79,7 @@ export async function payForOrder<K extends Kind>(
       kind,
       what,
       userId,
-      amount,
+      amount: taken,
       proof,
       details: details(order),
       paidAt: Date.now(),
@@ -161,7 +166,7 @@ async function openSheet({ order_id, amount, user }: Due): Promise<CheckoutResul
   const { email, mobileno, firstname, lastname } = user;
   const doubt = doubtAbout(order_id);
   const isInDoubt = storage.read(doubt) !== undefined;
-  storage.write(doubt, 'open');
+  storage.write(doubt, String(amount));
   const prefill = { email, contact: String(mobileno), name: `${firstname} ${lastname}` };
   const result = await openGatewayCheckout({ order_id, amount, prefill });
   if (result !== 'unpaid') return result;

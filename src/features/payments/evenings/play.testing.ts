@@ -18,6 +18,7 @@ const { now, setClock } = sandbox('./clock.ts');
 const { lapseOrders } = sandbox('./ledger.ts');
 const { addFault, endFaults } = sandbox('./faults.ts');
 const { coinBalance } = sandbox('./coins.ts');
+const { speakSecond } = sandbox('./secondVoice.ts');
 const servers = serversFor(operations);
 
 export let flow: Flow;
@@ -195,6 +196,7 @@ export async function newEvening(begin: Begin, withCoins: boolean) {
   isBadEvening = false;
   isCaptureAsked = false;
   endFaults();
+  speakSecond(false);
   resetWorld();
   const user = signIn();
   flow = await begin(user, withCoins);
@@ -205,8 +207,9 @@ export async function newEvening(begin: Begin, withCoins: boolean) {
 
 let app: ReturnType<typeof startApp>;
 
-async function evening(begin: Begin) {
+async function evening(begin: Begin, isSecondVoice: boolean) {
   const user = await newEvening(begin, roll() < 0.5);
+  speakSecond(isSecondVoice);
   const coins = coinBalance(user._id);
   const agreed: Offer[] = [];
   isBadEvening = true;
@@ -264,7 +267,7 @@ export const playEvenings = (flows: Record<string, Begin>) =>
       for (let run = 0; run < RUNS; run++) {
         roll = dice(SEED + run);
         try {
-          bought += await evening(begin);
+          bought += await evening(begin, run % 2 === 1);
         } catch (error) {
           throw new Error(`Seed ${SEED + run}: ${error instanceof Error ? error.message : error}`);
         }
