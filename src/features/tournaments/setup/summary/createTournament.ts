@@ -1,17 +1,10 @@
-import {
-  NETWORK_UNAVAILABLE,
-  type Answered,
-  type ApiResult,
-  type Failed,
-} from '../../../../services/apiResult';
+import { NETWORK_UNAVAILABLE, type Answered, type ApiResult } from '../../../../services/apiResult';
 import type { Tournament } from '../../../../services/events';
 import { postTournamentForm } from '../../../../services/tournaments';
 import { changesTo } from '../../../../shell/form';
+import { isRefusal } from '../isRefusal';
 import { saveEdits } from '../saveEdits';
 import type { Unanswered } from '../useSetup';
-
-// The services have read the request and said no. After any other failure the tournament may exist.
-const isRefusal = ({ status = 0 }: Failed) => [400, 403, 404, 409, 422].includes(status);
 
 // The same request answers the same tournament. So one without an answer is noted, and sent again as it was before
 // anything else; what was changed since follows as an edit.
@@ -37,7 +30,7 @@ async function catchUp(made: Answered<Tournament>, earlier: Unanswered, wanted: 
     id => !earlier.request.tournament_category_ids.includes(id),
   );
   if (Object.keys(entries).length === 0 && addedIds.length === 0) return made;
-  const edited = await saveEdits(made.data._id, entries, addedIds);
+  const edited = await saveEdits(made.data._id, entries, { addedIds, unlisted: wanted.categories });
   return edited.ok
     ? made
     : {
