@@ -1,20 +1,28 @@
-import { NETWORK_UNAVAILABLE, type Answered, type ApiResult } from '../../../../services/apiResult';
-import type { Tournament } from '../../../../services/events';
-import { postTournamentForm } from '../../../../services/tournaments';
-import { changesTo } from '../../../../shell/form';
+import { clubTime } from '../../../../rules/clubTime';
+import { answered, NETWORK_UNAVAILABLE, type Answered, type ApiResult } from '../../../../services/apiResult';
+import { getAllUTRegistration, getEventList, type Tournament } from '../../../../services/events';
+import {
+  getTournamentDetail,
+  postTournamentForm,
+  type TournamentPayload,
+} from '../../../../services/tournaments';
+import { changesTo, isSame } from '../../../../shell/form';
+import { idOf } from '../categories/categoryValues';
 import { isRefusal } from '../isRefusal';
 import { saveEdits } from '../saveEdits';
 import type { Unanswered } from '../useSetup';
 
-// The same request answers the same tournament. So one without an answer is noted, and sent again as it was before
-// anything else; what was changed since follows as an edit.
+// A request without an answer is noted. The tournament that it may have made is looked for, and only then it is sent again,
+// as it was; what was changed since follows as an edit.
 export async function createTournament(
   wanted: Unanswered,
   earlier: Unanswered | null,
   note: (sent: Unanswered | null) => void,
 ): Promise<ApiResult<Tournament>> {
   if (earlier) {
-    const made = await postTournamentForm(earlier.request);
+    const found = await findMade(earlier.request);
+    if (!found.ok) return found;
+    const made = found.data ? answered(found.data) : await postTournamentForm(earlier.request);
     if (made.ok) return catchUp(made, earlier, wanted);
     if (!isRefusal(made)) return made;
   }
@@ -22,6 +30,31 @@ export async function createTournament(
   const answer = await postTournamentForm(wanted.request);
   if (!answer.ok && (isRefusal(answer) || answer.code === NETWORK_UNAVAILABLE)) note(null);
   return answer;
+}
+
+// The organiser may have others of this name: it is the one with exactly these categories.
+async function findMade(sent: TournamentPayload): Promise<ApiResult<Tournament | undefined>> {
+  const [own, all] = await Promise.all([
+    getAllUTRegistration(sent.user_id),
+    getEventList({ page: 1, tag: 'All', keyword: sent.tournament_name }),
+  ]);
+  if (!own.ok) return own;
+  if (!all.ok) return all;
+  const alike = [...own.data, ...all.data].filter(
+    one =>
+      one.V3 &&
+      one.tournament_name.trim() === sent.tournament_name.trim() &&
+      clubTime(one.start_date, 'YYYY-MM-DD HH:mm') === `${sent.start_date} ${sent.start_time}`,
+  );
+  for (const id of new Set(alike.map(({ _id }) => _id))) {
+    const detail = await getTournamentDetail(id);
+    if (!detail.ok) return detail;
+    const { tournament, isOrgainser } = detail.data;
+    const ids = new Set((tournament.category_details ?? []).map(idOf));
+    if (isOrgainser && isSame([...ids].sort(), [...sent.tournament_category_ids].sort()))
+      return answered(tournament);
+  }
+  return answered(undefined);
 }
 
 async function catchUp(made: Answered<Tournament>, earlier: Unanswered, wanted: Unanswered) {
