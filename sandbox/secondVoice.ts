@@ -3,15 +3,23 @@
 type Change = (value: unknown, record: Record<string, unknown>) => unknown; // undefined leaves the field out
 
 const gone: Change = () => undefined;
+const withoutLast: Change = rows => (rows as unknown[]).slice(0, -1);
 const asOneText: Change = words => (words as string[]).join(' ');
 
 export const secondVoice: Record<string, Record<string, Change>> = {
   'POST main bookings/v2/reschedule/:booking': { amount: gone },
 
   // Events and tournaments
-  'GET main tournament-v2/:tournament': { category_name: asOneText },
-  'GET main category/': { category_name: asOneText },
-  'GET main category/:category': { category_name: asOneText },
+  'GET main tournament-v2/:tournament': { category_name: asOneText, venue_id: gone },
+  'GET main category/': { category_name: asOneText, data: withoutLast },
+  'GET main category/:category': {
+    category_name: asOneText,
+    registration_fee: gone,
+    registration_fee_gst: gone,
+    include_gst: gone,
+    rating: gone,
+    max_registration: gone,
+  },
   'POST main category/create-category': { category_name: asOneText },
 };
 

@@ -14,7 +14,7 @@ export const saveEdits = (id: string, entries: Partial<TournamentFormValues>, ad
       const joining = await joiningIds(tournament, added);
       if (!joining.ok) return joining;
       if (joining.data.length > 0) {
-        edit.tournament_category_ids = [...(tournament.category_details ?? []).map(idOf), ...joining.data];
+        edit.tournament_category_ids = [...tournament.category_details.map(idOf), ...joining.data];
       }
       return Object.keys(edit).length > 0 ? updateTournament(id, edit) : answered();
     },

@@ -1,6 +1,5 @@
 import { answered, type ApiResult } from '../../../../services/apiResult';
-import type { Tournament } from '../../../../services/events';
-import { getCategory } from '../../../../services/tournaments';
+import { getCategory, type Category } from '../../../../services/tournaments';
 import type { Draft } from '../useSetup';
 import { idOf } from './categoryValues';
 
@@ -8,7 +7,7 @@ export type Added = Pick<Draft, 'addedIds' | 'unlisted'>;
 
 // The categories that were made for a stored tournament, and are neither its own yet nor gone.
 export async function joiningIds(
-  { category_details = [] }: Tournament,
+  { category_details }: { category_details: Category[] },
   { addedIds, unlisted }: Added,
 ): Promise<ApiResult<string[]>> {
   if (addedIds.length === 0) return answered([]);

@@ -28,7 +28,7 @@ export const NEW = 'new'; // in the place of an id
 async function getStored(tournamentId?: string): Promise<ApiResult<Category[]>> {
   if (!tournamentId) return getCategory();
   const detail = await getTournamentDetail(tournamentId);
-  return detail.ok ? answered(detail.data.tournament.category_details ?? []) : detail;
+  return detail.ok ? answered(detail.data.tournament.category_details) : detail;
 }
 
 // A new tournament gets all of its organiser's unused categories, a stored one those that were added to it. The services

@@ -1,6 +1,6 @@
 import { answered, NETWORK_UNAVAILABLE, OUTCOME_UNKNOWN } from '../../../../services/apiResult';
 import { getAllUTRegistration, getEventList, type Tournament } from '../../../../services/events';
-import { getTournamentDetail, postTournamentForm } from '../../../../services/tournaments';
+import { getTournamentDetail, postTournamentForm, type Category } from '../../../../services/tournaments';
 import { newTournament } from '../formValues';
 import { payloadOf } from '../requests';
 import { saveEdits } from '../saveEdits';
@@ -75,7 +75,7 @@ test('later changes follow as an edit, and nothing is done until that is saved',
   );
 });
 
-const cup: Tournament = {
+const cup: Tournament & { category_details: Category[] } = {
   _id: 'cup',
   V3: true,
   tournament_name: 'First',
@@ -84,14 +84,14 @@ const cup: Tournament = {
   category_details: [{ category_id: 'open', category_name: [] }],
 };
 
-test.each<[string, Partial<Tournament>, boolean, boolean]>([
+test.each<[string, Partial<typeof cup>, boolean, boolean]>([
   ['the same', {}, true, true],
   ['of another name', { tournament_name: 'Second' }, true, false],
   ['at another time', { start_date: '2030-06-07T20:00:00.000Z' }, true, false],
   ['of somebody else', {}, false, false],
   [
     'with one category more',
-    { category_details: [...cup.category_details!, { category_name: [] }] },
+    { category_details: [...cup.category_details, { category_name: [] }] },
     true,
     false,
   ],

@@ -50,7 +50,7 @@ async function findMade(sent: TournamentPayload): Promise<ApiResult<Tournament |
     const detail = await getTournamentDetail(id);
     if (!detail.ok) return detail;
     const { tournament, isOrgainser } = detail.data;
-    const ids = new Set((tournament.category_details ?? []).map(idOf));
+    const ids = new Set(tournament.category_details.map(idOf));
     if (isOrgainser && isSame([...ids].sort(), [...sent.tournament_category_ids].sort()))
       return answered(tournament);
   }
