@@ -117,8 +117,8 @@ export const categoryRequestOf = (
   under: values.under,
 });
 
-// An edit sends the whole category. The fee's field shows what one person pays where a team pays nothing, so the stored fees
-// stay as they are until one is typed.
+// An edit sends the whole category. Where a team pays nothing, the fee's field shows what a person pays: so both stay as
+// they are stored until a fee is typed.
 export function categoryEditOf(
   stored: Category,
   typed: Partial<CategoryValues>,

@@ -15,8 +15,8 @@ import { lookUp } from '../../../../shell/lookUp';
 import { isRefusal } from '../isRefusal';
 import { categoryValuesOf, idOf } from './categoryValues';
 
-// After a press without an answer, perhaps before a restart, a category that stands there as it is typed was made by that
-// press, unless it was listed before. So what was listed is noted.
+// A press without an answer, perhaps before a restart, may have made the category: then it is listed as it was typed, and
+// wasn't listed before. So what was listed is noted.
 export async function createCategory(
   request: CategoryRequest,
   listedBefore: string[] | null,

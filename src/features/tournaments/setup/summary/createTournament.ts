@@ -12,8 +12,8 @@ import { isRefusal } from '../isRefusal';
 import { saveEdits } from '../saveEdits';
 import type { Unanswered } from '../useSetup';
 
-// A request without an answer is noted. The tournament that it may have made is looked for, and only then it is sent again,
-// as it was; what was changed since follows as an edit.
+// A request without an answer is noted. Only when the tournament that it may have made isn't found, it is sent again as it
+// was; what was changed since follows as an edit.
 export async function createTournament(
   wanted: Unanswered,
   earlier: Unanswered | null,
