@@ -10,6 +10,10 @@ export const secondVoice: Record<string, Record<string, Change>> = {
   'POST main bookings/v2/reschedule/:booking': { amount: gone },
 
   // Events and tournaments
+  'POST main auth/new-login': { mobileno: String },
+  'POST main UTRegistration/create': { amount: gone },
+  'POST main UTRegistration/register-tournament': { amount: gone },
+  'POST main tournament-v2/register-player': { amount: gone },
   'GET main tournament-v2/:tournament': { category_name: asOneText, venue_id: gone },
   'GET main category/': { category_name: asOneText, data: withoutLast },
   'GET main category/:category': {
@@ -21,6 +25,9 @@ export const secondVoice: Record<string, Record<string, Change>> = {
     max_registration: gone,
   },
   'POST main category/create-category': { category_name: asOneText },
+
+  // Plans
+  'GET main memberships/get-user-active-memberships/:me': { createdAt: gone },
 };
 
 let isOn = false;

@@ -121,7 +121,7 @@ export const coachingOperations = [
     body: application,
     answer({ user: { _id, mobileno }, body }) {
       if (coaches().some(coach => coach.mobileno === mobileno)) refuse(409, 'You are a coach already.');
-      return applications.put({ ...body, _id, user_id: _id, mobileno, approved: false });
+      return applications.put({ ...body, _id, user_id: _id, mobileno: Number(mobileno), approved: false });
     },
   }),
 ];

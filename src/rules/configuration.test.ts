@@ -12,6 +12,7 @@ it.each([
   [['98765 43210'], 9876543210, true],
   [['9000000001', ' 9000000002 '], 9000000002, true],
   [['9000000001'], 9000000002, false],
+  [['9000000001'], '9000000001', true],
   [[''], undefined, false],
   [undefined, 9000000001, false],
 ])('%p lists %p: %p', (numbers, mobileno, listed) => expect(isListed(numbers, mobileno)).toBe(listed));

@@ -87,6 +87,14 @@ describe('shareText', () => {
     ],
   ])('%s', (_, { message }, expected) => expect(message).toBe(expected));
 
+  it.each([
+    ['club.png', 'club.png'],
+    ['undefined', undefined],
+    ['', undefined],
+  ])('a club whose picture is %j is shared with %j', (image, picture) =>
+    expect(shareText('club', { _id: 'c1', name: 'Smash Arena', image }, { site }).picture).toBe(picture),
+  );
+
   it('encodes ids', () =>
     expect(shareText('coach', coach, { site }).url).toBe('https://quillo.example/ch/c%201'));
 });

@@ -172,10 +172,11 @@ export function shareText<Kind extends keyof Shareable>(
   const { link, message, picture, scoreCard } = wordings[kind];
   const { _id = '', url = '' }: { _id?: string; url?: string } =
     typeof item === 'string' ? { _id: item } : item;
+  const own = picture?.(item);
   return {
     message: message(item, texts),
     url: link ? shareLink(site, link, _id) : url,
-    picture: picture?.(item),
+    picture: own && own !== 'undefined' ? own : undefined, // the services write that for none
     scoreCard: scoreCard?.(item),
   };
 }

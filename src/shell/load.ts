@@ -14,13 +14,14 @@ export interface Loading<Answer> {
 
 export interface Options {
   when?: boolean; // false waits until there is something to ask for
+  byMany?: boolean; // each row of a list asks: one request serves them all
 }
 
 // What a screen asks a service for. All who make the same call share the answer; it refreshes when the screen gains focus.
 export function useServiceQuery<Args extends unknown[], Answer>(
   load: Load<Args, Answer>,
   args: NoInfer<Args>,
-  { when = true }: Options = {},
+  { when = true, byMany }: Options = {},
 ): Loading<Answer> {
   const isInUse = useScreenFocus();
   const query = useQuery<Answer, Failed>({
@@ -28,6 +29,7 @@ export function useServiceQuery<Args extends unknown[], Answer>(
     queryFn: () => answerOf(() => load(...args)),
     enabled: when,
     subscribed: isInUse,
+    refetchOnMount: query => !byMany || query.getObserversCount() === 1,
   });
   return {
     data: query.data,

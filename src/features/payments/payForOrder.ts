@@ -14,7 +14,7 @@ export interface Purchase<K extends Kind = Kind> {
   create: () => Promise<ApiResult<PaymentOrder>>; // the same choice asked for again answers the same order
   amount?: number; // paise, for services that don't say it with the order
   details: (order: PaymentOrder) => RecordDetails[K]; // what the record says beside the payment
-  what?: string; // names a plan: while a payment for it waits for its record, no order is asked for
+  what?: string; // names a plan, an event or its category: while a payment for it waits for its record, no order is asked for
   onStep?: (step: 'opened' | 'paid', amount: number) => void; // of the gateway's sheet
 }
 
