@@ -1,5 +1,5 @@
-import type { ApiResult } from '../../../services/apiResult';
 import type { PickedMedium } from '../../../platform/media';
+import type { ApiResult } from '../../../services/apiResult';
 import { uploadMedia } from '../../../services/uploads';
 import { startUpload, withoutAttempt } from '../../../shell/upload';
 import { applicationOf, entriesFor, problemsWith, type Entries } from './application';
