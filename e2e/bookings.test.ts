@@ -331,7 +331,11 @@ test('a late cancellation names what comes back, and brings it', async ({ page, 
   expect(await sandbox.log('refunds')).toEqual([expect.objectContaining({ amount: 70800 })]);
 });
 
-test('the invoice of a played game is a PDF', async ({ page, signIn }) => {
+test('the invoice of a played game is a PDF, and saves only a company that was typed', async ({
+  page,
+  signIn,
+  sandbox,
+}) => {
   await signIn('9000000001');
   await page.goto('/MyBookings');
   await page.getByRole('button', { name: /06:00pm - 07:30pm/ }).click();
@@ -346,4 +350,18 @@ test('the invoice of a played game is a PDF', async ({ page, signIn }) => {
       .toString(),
   ).toBe('%PDF-');
   await expect(page.getByText('Invoice downloaded successfully')).toBeVisible();
+
+  await press(page, 'Invoice');
+  await page.getByRole('radio', { name: /^Yes/ }).click();
+  const fields = ['GST Number', 'Company Name', 'Street Address 1', 'Street Address 2', 'City', 'State'];
+  for (const name of fields) await page.getByLabel(`${name}*`).fill('29ABCDE1234F1Z5');
+  for (const company of ['typed', 'untouched']) {
+    const again = page.waitForEvent('download');
+    await press(page, 'Download');
+    await again;
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    const saves = (await sandbox.log('requests')).filter(({ path }) => /edit-user/.test(String(path)));
+    expect(saves, company).toHaveLength(1);
+    await press(page, 'Invoice');
+  }
 });

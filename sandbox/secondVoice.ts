@@ -1,10 +1,13 @@
 // The services may say one thing in two ways, and leave out what nobody was promised. Told to by its control, the sandbox
 // speaks like that: call by call, how fields change on their way out, wherever they stand in the answer.
+import { indiaTime } from './clock.ts';
 import { bookingWith, numberOf, recordOf } from './courtBookings.ts';
 
 type Change = (value: unknown, record: Record<string, unknown>) => unknown; // undefined leaves the field out
 
 const gone: Change = () => undefined;
+const withGaps: Change = rows => (Array.isArray(rows) ? [null, ...rows] : rows);
+const withCapital: Change = name => String(name).replace(/^./, letter => letter.toUpperCase());
 const asOneText: Change = words => (words as string[]).join(' ');
 
 // Courts and matches. Times are told with seconds, and a booking has a number of its own beside its id.
@@ -26,6 +29,16 @@ const paidBefore: Change = (code, { _id }) =>
 const toBePaid: Change = order => (String(order).startsWith('order_') ? order : undefined);
 const ifAnything: Change = data =>
   ['order_id', 'err_code', 'new_player'].some(told => told in Object(data)) ? data : undefined;
+
+// Running tournaments. A side that nobody has entered is empty or missing, a match tells its time without its day, and a
+// figure of 0 is none.
+const openSides: Record<string, Change> = {
+  score1: games => (games === '-' ? '' : games),
+  score2: games => (games === '-' ? undefined : games),
+};
+const matches = { ...openSides, start_time: (time: unknown) => indiaTime(new Date(String(time))) };
+const none: Change = figure => figure || '-';
+const table = { points: none, matchesWon: none, gamesDifference: none };
 
 export const secondVoice: Record<string, Record<string, Change>> = {
   // Courts and matches
@@ -54,8 +67,25 @@ export const secondVoice: Record<string, Record<string, Change>> = {
     amount_paid_after_quillocoin: gone,
   },
 
+  // Running tournaments
+  'GET main matches': openSides,
+  'GET main matches/matchlist': matches,
+  'GET main matches/mymatches/:tournament': matches,
+  'GET main matches/get-update-score': matches,
+  'GET main matches/:match': matches,
+  'GET main league-table': table,
+
+  // Profiles
+  'POST main auth/new-login': { current_city: () => 'null', mobileno: String },
+  'GET social config/fe': { hide_distance_in_users_list: () => 0 },
+  'GET facility rating/all-skill-levels': { sport_type: withCapital },
+  'GET main user/v2/user-match-details/:player/:me': {
+    rating: withGaps,
+    people_play_with: withGaps,
+    fav_clubs: clubs => [null, ...(clubs as object[]).map(club => ({ ...club, sport_type: 'all' }))],
+  },
+
   // Events and tournaments
-  'POST main auth/new-login': { mobileno: String },
   'POST main UTRegistration/create': { amount: gone },
   'POST main UTRegistration/register-tournament': { amount: gone },
   'POST main tournament-v2/register-player': { amount: gone },

@@ -28,6 +28,9 @@ export const asConfigured = (typed: unknown): FrontEndConfig =>
 
 export const isSet = (value: unknown) => Boolean(value);
 
+// False, 0 or an empty text: unlike a missing flag, this one says no.
+export const isOff = (flag: unknown) => Number(flag) === 0;
+
 // What a key ending in `_disabled` switches. Only the text "false" turns it on.
 export const isOn = (disabled: unknown) => disabled === 'false';
 
