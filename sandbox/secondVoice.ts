@@ -8,7 +8,6 @@ type Change = (value: unknown, record: Record<string, unknown>) => unknown; // u
 const gone: Change = () => undefined;
 const withGaps: Change = rows => (Array.isArray(rows) ? [null, ...rows] : rows);
 const withCapital: Change = name => String(name).replace(/^./, letter => letter.toUpperCase());
-
 const withoutLast: Change = rows => (rows as unknown[]).slice(0, -1);
 const asOneText: Change = words => (words as string[]).join(' ');
 
