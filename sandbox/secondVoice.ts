@@ -6,6 +6,9 @@ const gone: Change = () => undefined;
 
 export const secondVoice: Record<string, Record<string, Change>> = {
   'POST main bookings/v2/reschedule/:booking': { amount: gone },
+
+  // The feed
+  'POST social feed/post/comment': { commentId: gone, userId: gone, user: gone, text: gone },
 };
 
 let isOn = false;
@@ -13,6 +16,9 @@ let isOn = false;
 export function speakSecond(isSecond: boolean) {
   isOn = isSecond;
 }
+
+// What the table can't say: a page of messages keeps the places of those that are hidden from the user.
+export const speaksSecond = () => isOn;
 
 export function spoken<Body>(call: string, body: Body): Body {
   const changes = isOn && secondVoice[call];
