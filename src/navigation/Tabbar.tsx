@@ -1,3 +1,4 @@
+import { useNavigationState, type NavigationState, type PartialState } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -34,16 +35,21 @@ const buttons: Button[] = [
   { tab: 'Profile', shownBy: 'profile', event: 'Profile Button Clicked' },
 ];
 
-// No app without a tab.
-function buttonsOf(config: FrontEndConfig) {
-  const shown = buttons.filter(({ shownBy }) => hasTab(config, shownBy));
+// No app without a tab, and none is taken from under the player.
+function buttonsOf(config: FrontEndConfig, open?: string) {
+  const shown = buttons.filter(({ tab, shownBy }) => hasTab(config, shownBy) || tab === open);
   return shown.length > 0 ? shown : buttons.slice(0, 1);
 }
+
+// A link's state names the tab that it wants before there is one.
+const openIn = (tabs?: NavigationState | PartialState<NavigationState>) =>
+  tabs?.stale === false ? tabs.routes[tabs.index]?.name : undefined;
 
 // A tab that is left goes back to its first screen.
 export function Tabbar() {
   const user = useUser();
   const config = useStore(state => state.UserInfo.socialConfig);
+  const open = useNavigationState(({ routes }) => openIn(routes.find(({ name }) => name === 'Tabs')?.state));
 
   useEffect(() => countUp('Sessions'), []);
 
@@ -53,7 +59,7 @@ export function Tabbar() {
       screenLayout={({ children }) => <OverTabs value>{children}</OverTabs>}
       tabBar={bar => <TabButtons {...bar} />}
     >
-      {buttonsOf(config).map(({ tab, label, icon, event }) => (
+      {buttonsOf(config, open).map(({ tab, label, icon, event }) => (
         <Tabs.Screen
           key={tab}
           name={tab}
