@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
-import { expect, test } from './quillo';
+import { expect, inBothVoices, test } from './quillo';
 import { button, shown } from './screens';
 
 const organiser = '9000000003';
@@ -28,38 +28,36 @@ async function enterAlone(page: Page) {
   await page.getByRole('dialog').getByRole('button', { name: 'View Tournament Details' }).click();
 }
 
-test('from a shared link to registered; the organiser counts one more, takes the player out and pays back', async ({
-  page,
-  signIn,
-  phone,
-  sandbox,
-}) => {
-  await signIn('9000000001');
-  await page.goto(gardenCity);
-  await category(page, 'Womens Doubles').click();
-  await expect(category(page, 'Womens Doubles')).toContainText('Not Eligible');
-  await expect(button(page, /^(Register|Add Player|Invite Player|Tournament options)$/)).toHaveCount(0);
+inBothVoices(
+  'from a shared link to registered; the organiser counts one more, takes the player out and pays back',
+  async ({ page, signIn, phone, sandbox }) => {
+    await signIn('9000000001');
+    await page.goto(gardenCity);
+    await category(page, 'Womens Doubles').click();
+    await expect(category(page, 'Womens Doubles')).toContainText('Not Eligible');
+    await expect(button(page, /^(Register|Add Player|Invite Player|Tournament options)$/)).toHaveCount(0);
 
-  await enterAlone(page);
-  await expect(category(page, 'Open Single')).toContainText('Registered');
-  await expect(category(page, 'Open Single')).toBeChecked();
-  await expect(button(page, 'Register')).toHaveCount(0);
-  await page.goBack();
-  await expect(page).not.toHaveURL(/DetailSummary|KnockOutHome/);
+    await enterAlone(page);
+    await expect(category(page, 'Open Single')).toContainText('Registered');
+    await expect(category(page, 'Open Single')).toBeChecked();
+    await expect(button(page, 'Register')).toHaveCount(0);
+    await page.goBack();
+    await expect(page).not.toHaveURL(/DetailSummary|KnockOutHome/);
 
-  const desk = await phone(organiser, gardenCity);
-  await expect(category(desk, 'Open Single')).toContainText('1/16');
-  await category(desk, 'Open Single').click();
-  await press(desk, 'Add Player');
-  await press(desk, 'Remove team Rohan Mehta');
-  await expect(desk.getByRole('dialog')).toContainText('Rohan Mehta');
-  await press(desk, 'Remove');
-  await see(desk, 'Team Removed');
-  await expect(shown(desk, 'Already Added Player')).toHaveCount(0);
-  expect(await sandbox.log('refunds')).toEqual([expect.objectContaining({ amount: 590_00 })]);
-  await press(desk, 'Back');
-  await expect(category(desk, 'Open Single')).toContainText('0/16');
-});
+    const desk = await phone(organiser, gardenCity);
+    await expect(category(desk, 'Open Single')).toContainText('1/16');
+    await category(desk, 'Open Single').click();
+    await press(desk, 'Add Player');
+    await press(desk, 'Remove team Rohan Mehta');
+    await expect(desk.getByRole('dialog')).toContainText('Rohan Mehta');
+    await press(desk, 'Remove');
+    await see(desk, 'Team Removed');
+    await expect(shown(desk, 'Already Added Player')).toHaveCount(0);
+    expect(await sandbox.log('refunds')).toEqual([expect.objectContaining({ amount: 590_00 })]);
+    await press(desk, 'Back');
+    await expect(category(desk, 'Open Single')).toContainText('0/16');
+  },
+);
 
 test('the foot follows the chosen category; a place without a position is shared by its address', async ({
   page,

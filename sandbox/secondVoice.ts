@@ -3,12 +3,19 @@
 type Change = (value: unknown, record: Record<string, unknown>) => unknown; // undefined leaves the field out
 
 const gone: Change = () => undefined;
+const asOneText: Change = words => (words as string[]).join(' ');
 
 export const secondVoice: Record<string, Record<string, Change>> = {
   'POST main bookings/v2/reschedule/:booking': { amount: gone },
 
   // The feed
   'POST social feed/post/comment': { commentId: gone, userId: gone, user: gone, text: gone },
+
+  // Events and tournaments
+  'GET main tournament-v2/:tournament': { category_name: asOneText },
+  'GET main category/': { category_name: asOneText },
+  'GET main category/:category': { category_name: asOneText },
+  'POST main category/create-category': { category_name: asOneText },
 };
 
 let isOn = false;

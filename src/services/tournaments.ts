@@ -36,6 +36,16 @@ export interface Category {
   winners_points_data?: WinnerPointsRound[];
 }
 
+type StoredCategory = Omit<Category, 'category_name'> & { category_name?: string | string[] };
+
+// Its name is a list of words, or one text.
+const categoryOf = ({ category_name: name = [], ...category }: StoredCategory): Category => ({
+  ...category,
+  category_name: typeof name === 'string' ? name.split(' ').filter(Boolean) : name,
+});
+
+const oneCategory = ({ data }: { data?: StoredCategory }) => data && categoryOf(data);
+
 // What a winner of the round earns.
 export interface WinnerPointsRound {
   _id: number | string;
@@ -56,7 +66,10 @@ export const getTournamentDetail = operation({
     const tournament = data?.tournament_details?.[0];
     return (
       tournament && {
-        tournament,
+        tournament: {
+          ...tournament,
+          category_details: dataList({ data: tournament.category_details }).map(categoryOf),
+        },
         isOrgainser: data?.isOrgainser === true,
         remaining_tournaments: data?.remaining_tournaments ?? [],
       }
@@ -142,14 +155,14 @@ export const postInvitePlayer = operation({
 export const getCategory = operation({
   call: 'GET main',
   request: () => 'category/',
-  answer: dataList<Category>,
+  answer: (body: { data?: StoredCategory[] }) => dataList(body).map(categoryOf),
 });
 
 export const getCategoryName = operation({
   call: 'GET main',
   request: (categoryId: string) => path`category/${categoryId}`,
   accepts: codeSuccess,
-  answer: data<Category>,
+  answer: oneCategory,
 });
 
 export interface CategoryRequest {
@@ -173,7 +186,7 @@ export const postCategory = operation({
   call: 'POST main',
   request: (body: CategoryRequest) => ({ path: 'category/create-category', body }),
   accepts: codeSuccess,
-  answer: data<Category>,
+  answer: oneCategory,
 });
 
 export const updateCategoryDataApi = operation({

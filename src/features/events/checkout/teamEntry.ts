@@ -9,8 +9,8 @@ import type { PriceLine, Purchase } from '../../payments';
 
 export const isOpen = (category: Category) => standingIn(category) === 'open';
 
-export const isPlayedAlone = ({ category_name = [] }: Category) =>
-  [category_name].flat().some(word => word.toLowerCase() === 'single');
+export const isPlayedAlone = ({ category_name }: Category) =>
+  category_name.some(word => word.toLowerCase() === 'single');
 
 // Paise. One player pays what a team pays, and a coupon comes off the fee with its GST.
 export function teamPrice({ registration_fee, registration_fee_gst }: Category, coupon?: Coupon) {
