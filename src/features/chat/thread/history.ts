@@ -73,12 +73,14 @@ export function withPage(history: History, { page, size }: Page, rows: ChatMessa
   const read = [...listed.slice(0, start), ...rows.slice(Math.max(0, meets))];
   const all = eachOnce([...read, ...listed.slice(ends)]);
   const nowChecked = Math.min(all.length, read.length + Math.max(0, checked - ends));
+  // A service may answer every further number with its last page.
+  const isRepeated = page > 1 && ends <= checked && page * size > nowChecked + 3 * pageSize;
   return {
     listed: all,
     arrived: page === 1 ? [] : history.arrived,
     checked: nowChecked,
     isBehind: page > 1 && history.isBehind,
-    isWhole: rows.length === 0 || (ends < Infinity && history.isWhole),
+    isWhole: rows.length === 0 || isRepeated || (ends < Infinity && history.isWhole),
     next: hasGaps ? Math.floor(Math.max(page * size, nowChecked) / pageSize) + 1 : undefined,
   };
 }
