@@ -1,5 +1,6 @@
 import { sendForm } from '../platform/forms';
-import { fetchUnkept, isOnline } from '../platform/network';
+import { isOnline } from '../platform/network';
+import { fetchUnkept } from '../platform/network/fetchUnkept';
 import { store } from '../store/store';
 import { address } from './address';
 import { NETWORK_UNAVAILABLE, noReason, OUTCOME_UNKNOWN, type ApiResult, type Failed } from './apiResult';

@@ -1,4 +1,4 @@
-import { fetchUnkept } from '../platform/network';
+import { fetchUnkept } from '../platform/network/fetchUnkept';
 
 // Public services that aren't the operator's: they get no token, and their silence says nothing about Quillo's own.
 // With a body the question is posted.

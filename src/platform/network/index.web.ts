@@ -13,10 +13,6 @@ addEventListener('offline', hear);
 
 export const isOnline = async () => isConnected;
 
-// A header would need each service's leave.
-export const fetchUnkept = (address: string, request: RequestInit) =>
-  fetch(address, { ...request, cache: 'no-store' });
-
 export function watchNetwork(told: (isConnected: boolean) => void) {
   listeners.add(told);
   return () => void listeners.delete(told);
