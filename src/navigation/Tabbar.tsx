@@ -1,5 +1,4 @@
-import { useNavigationState, type NavigationState, type PartialState } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { countUp } from '../platform/analytics';
@@ -11,6 +10,7 @@ import type { FrontEndConfig } from '../services/configuration';
 import { useStore, useUser } from '../store/store';
 import { Avatar } from '../ui/Avatar';
 import { Icon, type IconName } from '../ui/Icon';
+import { navigation } from '../ui/layers/navigation';
 import { OverTabs } from '../ui/Screen';
 import { Colors } from '../ui/theme';
 import { createTabs } from './navigators';
@@ -41,15 +41,19 @@ function buttonsOf(config: FrontEndConfig, open?: string) {
   return shown.length > 0 ? shown : buttons.slice(0, 1);
 }
 
-// A link's state names the tab that it wants before there is one.
-const openIn = (tabs?: NavigationState | PartialState<NavigationState>) =>
-  tabs?.stale === false ? tabs.routes[tabs.index]?.name : undefined;
+const followPages = (told: () => void) => navigation.addListener('state', told);
+
+function openTab() {
+  const root = navigation.isReady() ? navigation.getRootState() : undefined;
+  const tabs = root?.routes.find(({ name }) => name === 'Tabs')?.state;
+  return tabs?.routes[tabs.index ?? 0]?.name;
+}
 
 // A tab that is left goes back to its first screen.
 export function Tabbar() {
   const user = useUser();
   const config = useStore(state => state.UserInfo.socialConfig);
-  const open = useNavigationState(({ routes }) => openIn(routes.find(({ name }) => name === 'Tabs')?.state));
+  const open = useSyncExternalStore(followPages, openTab);
 
   useEffect(() => countUp('Sessions'), []);
 
