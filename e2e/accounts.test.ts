@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './quillo';
+import { expect, inBothVoices, test } from './quillo';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
@@ -173,57 +173,57 @@ test('a legal page that does not load says so, and comes when asked again', asyn
   await expect(page.frameLocator('iframe').getByText('Who we are')).toBeVisible();
 });
 
-test('what a player saves is there after signing out and in, and nobody else sees it', async ({
-  page,
-  signIn,
-  sandbox,
-}) => {
-  await page.addLocatorHandler(page.getByRole('dialog', { name: 'News' }), () => press(page, 'Close'));
-  await signIn('9000000001');
-  await page.goto('/Accounts');
-  await press(page, 'Menu');
-  await press(page, 'Edit Profile');
+inBothVoices(
+  'what a player saves is there after signing out and in, and nobody else sees it',
+  async ({ page, signIn, sandbox }) => {
+    await page.addLocatorHandler(page.getByRole('dialog', { name: 'News' }), () => press(page, 'Close'));
+    await signIn('9000000001');
+    await page.goto('/Accounts');
+    await press(page, 'Menu');
+    await press(page, 'Edit Profile');
 
-  await page.getByLabel('Firstname').fill('Rohit');
-  await page.getByLabel('About', { exact: true }).fill('Plays on both sides.');
-  await page.getByLabel('Pincode').fill('400050');
-  await sandbox.post('faults', { path: 'auth/save-profile', status: 500, body: { message: 'Not now.' } });
-  await press(page, 'Save');
-  await expect(page.getByText('Not now.')).toBeVisible();
-  await expect(page.getByLabel('Firstname')).toHaveValue('Rohit');
+    await page.getByLabel('Firstname').fill('Rohit');
+    await page.getByLabel('About', { exact: true }).fill('Plays on both sides.');
+    await page.getByLabel('Pincode').fill('400050');
+    await sandbox.post('faults', { path: 'auth/save-profile', status: 500, body: { message: 'Not now.' } });
+    await press(page, 'Save');
+    await expect(page.getByText('Not now.')).toBeVisible();
+    await expect(page.getByLabel('Firstname')).toHaveValue('Rohit');
 
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, 'Replace your photo');
-  await press(page, 'Choose from Library');
-  await (await chooser).setFiles('assets/app-icon.png');
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  await press(page, 'Save');
+    const chooser = page.waitForEvent('filechooser');
+    await press(page, 'Replace your photo');
+    await press(page, 'Choose from Library');
+    await (await chooser).setFiles('assets/app-icon.png');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await press(page, 'Save');
 
-  await press(page, 'Change Padel level');
-  await page.getByRole('radio', { name: /Experienced/ }).click();
-  await expect(page.getByText('Your skill level has been updated.')).toBeVisible();
+    await press(page, 'Change Pickleball Single level');
+    await page.getByRole('radio', { name: /Experienced/ }).click();
+    await expect(page.getByText('Your skill level has been updated.')).toBeVisible();
 
-  await press(page, 'Logout');
-  await press(page, 'Logout Account');
-  await expect(page.getByText('Logged out successfully.')).toBeVisible();
+    await press(page, 'Logout');
+    await press(page, 'Logout Account');
+    await expect(page.getByText('Logged out successfully.')).toBeVisible();
 
-  const enter = async (number: string) => {
-    await askForCode(page, number);
-    await enterCode(page, '123456');
-    await expect(page).toHaveURL(/\/home$/);
-  };
-  await enter('9000000002');
-  await page.goto('/AccountPanel');
-  await expect(page.getByText('Ananya Iyer')).toBeVisible();
-  await expect(page.getByText('Plays on both sides.')).toHaveCount(0);
+    const enter = async (number: string) => {
+      await askForCode(page, number);
+      await enterCode(page, '123456');
+      await expect(page).toHaveURL(/\/home$/);
+    };
+    await enter('9000000002');
+    await page.goto('/AccountPanel');
+    await expect(page.getByText('Ananya Iyer')).toBeVisible();
+    await expect(page.getByText('Plays on both sides.')).toHaveCount(0);
 
-  await press(page, 'Logout');
-  await press(page, 'Logout Account');
-  await enter('9000000001');
-  await page.goto('/AccountPanel');
-  await expect(page.getByText('Rohit Mehta')).toBeVisible();
-  await expect(page.getByText('Plays on both sides.')).toBeVisible();
-  await expect(page.getByText('400050')).toBeVisible();
-  await expect(page.getByText('Experienced')).toBeVisible();
-  await expect(page.locator('img[src*="/media/profiles/"]:visible').first()).toBeVisible();
-});
+    await press(page, 'Logout');
+    await press(page, 'Logout Account');
+    await enter('9000000001');
+    await page.goto('/AccountPanel');
+    await expect(page.getByText('Rohit Mehta')).toBeVisible();
+    await expect(page.getByText('Plays on both sides.')).toBeVisible();
+    await expect(page.getByText('400050')).toBeVisible();
+    await expect(page.getByText('Experienced')).toBeVisible();
+    await expect(page.getByText('null')).toHaveCount(0);
+    await expect(page.locator('img[src*="/media/profiles/"]:visible').first()).toBeVisible();
+  },
+);

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './quillo';
+import { expect, inBothVoices, inSecondVoice, test } from './quillo';
 import { savedSession, savedUnder } from './session.mjs';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -37,7 +37,7 @@ const confirmed = (page: Page) => page.getByText('Yay! Booking Confirmed');
 const total = (page: Page, amount: string) =>
   expect(page.getByText(amount, { exact: true }).last()).toBeVisible();
 
-test('a court is booked, paid once, listed and taken', async ({ page, sandbox, signIn }) => {
+inBothVoices('a court is booked, paid once, listed and taken', async ({ page, sandbox, signIn }) => {
   await signIn('9000000004');
   await choose(page);
   await total(page, '₹1180.00');
@@ -81,48 +81,47 @@ test('on a small phone the court and its price are in sight, and then the bookin
   await expect(page.getByRole('button', { name: /06:00pm - 07:00pm/ })).toBeInViewport({ ratio: 0.9 });
 });
 
-test('coupon, coins and paying at the club make the price that is charged', async ({
-  page,
-  sandbox,
-  signIn,
-}) => {
-  await signIn('9000000001');
-  await choose(page);
-  const code = page.getByRole('textbox', { name: 'Coupon code' });
-  await code.fill('NOTHING');
-  await press(page, 'APPLY');
-  await expect(page.getByText('This coupon code is not valid.')).toBeVisible();
-  await code.fill('SAVE10');
-  await press(page, 'APPLY');
-  await expect(page.getByText('Coupon Applied Successfully')).toBeVisible();
-  await total(page, '₹1062.00');
+inSecondVoice(
+  'coupon, coins and paying at the club make the price that is charged',
+  async ({ page, sandbox, signIn }) => {
+    await signIn('9000000001');
+    await choose(page);
+    const code = page.getByRole('textbox', { name: 'Coupon code' });
+    await code.fill('NOTHING');
+    await press(page, 'APPLY');
+    await expect(page.getByText('This coupon code is not valid.')).toBeVisible();
+    await code.fill('SAVE10');
+    await press(page, 'APPLY');
+    await expect(page.getByText('Coupon Applied Successfully')).toBeVisible();
+    await total(page, '₹1062.00');
 
-  await page.getByRole('switch', { name: 'Pay at Facility' }).click();
-  await press(page, 'Cancel');
-  await expect(code).toHaveValue('SAVE10');
-  await page.getByRole('switch', { name: 'Pay at Facility' }).click();
-  await press(page, 'OK');
-  await expect(code).toHaveCount(0);
-  await expect(page.getByText('₹590.00', { exact: true }).first()).toBeVisible();
-  await page.getByRole('switch', { name: 'Pay at Facility' }).click();
+    await page.getByRole('switch', { name: 'Pay at Facility' }).click();
+    await press(page, 'Cancel');
+    await expect(code).toHaveValue('SAVE10');
+    await page.getByRole('switch', { name: 'Pay at Facility' }).click();
+    await press(page, 'OK');
+    await expect(code).toHaveCount(0);
+    await expect(page.getByText('₹590.00', { exact: true }).first()).toBeVisible();
+    await page.getByRole('switch', { name: 'Pay at Facility' }).click();
 
-  // A price that is late is never another choice's.
-  await sandbox.post('faults', { path: 'bookings/matchmaking', delayMs: 1500 });
-  await page.getByRole('switch', { name: 'Pay by Quillo Coins' }).click();
-  await expect(page.getByRole('progressbar', { name: 'The price is calculated' })).toBeVisible({
-    timeout: 100,
-  });
-  await expect(page.getByRole('button', { name: 'Confirm Booking' })).toBeDisabled();
-  await code.fill('SAVE10');
-  await press(page, 'APPLY');
-  await expect(page.getByText('Paid Cash:')).toBeVisible();
-  await total(page, '₹862.00');
-  await press(page, 'Confirm Booking');
-  await expect(sheet(page)).toContainText('₹862.00');
-  await press(page, 'Pay');
-  await expect(confirmed(page)).toBeVisible();
-  expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 86200 })]);
-});
+    // A price that is late is never another choice's.
+    await sandbox.post('faults', { path: 'bookings/matchmaking', delayMs: 1500 });
+    await page.getByRole('switch', { name: 'Pay by Quillo Coins' }).click();
+    await expect(page.getByRole('progressbar', { name: 'The price is calculated' })).toBeVisible({
+      timeout: 100,
+    });
+    await expect(page.getByRole('button', { name: 'Confirm Booking' })).toBeDisabled();
+    await code.fill('SAVE10');
+    await press(page, 'APPLY');
+    await expect(page.getByText('Paid Cash:')).toBeVisible();
+    await total(page, '₹862.00');
+    await press(page, 'Confirm Booking');
+    await expect(sheet(page)).toContainText('₹862.00');
+    await press(page, 'Pay');
+    await expect(confirmed(page)).toBeVisible();
+    expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 86200 })]);
+  },
+);
 
 test('a closed checkout leaves the order open, and paying it later books the court', async ({
   page,
@@ -258,6 +257,22 @@ test('after a lost answer the confirmation shows what was paid', async ({ page, 
   expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 98000 })]);
 });
 
+test('a free booking whose answer is lost is confirmed, though its coupon is used up', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await choose(page);
+  await page.getByRole('textbox', { name: 'Coupon code' }).fill('FREEGAME');
+  await press(page, 'APPLY');
+  await total(page, '₹0.00');
+  await sandbox.post('faults', { path: 'bookings/v2/new-booking', loseAnswer: true });
+  await press(page, 'Confirm Booking');
+  await expect(confirmed(page)).toBeVisible();
+  await expect(page.getByText('You have already used this coupon.')).toHaveCount(0);
+});
+
 test('two players want one court: only the first one is asked to pay', async ({
   page,
   browser,
@@ -282,7 +297,7 @@ test('two players want one court: only the first one is asked to pay', async ({
   await context.close();
 });
 
-test('a booking gains a player and half an hour', async ({ page, sandbox, signIn }) => {
+inBothVoices('a booking gains a player and half an hour', async ({ page, sandbox, signIn, voice }) => {
   await signIn('9000000001');
   await page.goto('/MyBookings');
   await page.getByRole('button', { name: /07:00pm - 08:00pm/ }).click();
@@ -305,6 +320,8 @@ test('a booking gains a player and half an hour', async ({ page, sandbox, signIn
   await press(page, 'Go To My Bookings');
   await expect(page.getByRole('button', { name: /07:00pm - 08:30pm.*Extended/ })).toBeVisible();
   expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 59000 })]);
+  const asked = (await sandbox.log('requests')).filter(({ path }) => /v2\/extend\/court-/.test(String(path)));
+  expect(asked).toHaveLength(voice === 'second' ? 1 : 0); // by its number, where it has one
 });
 
 test('a late cancellation names what comes back, and brings it', async ({ page, sandbox, signIn }) => {
@@ -329,7 +346,11 @@ test('a late cancellation names what comes back, and brings it', async ({ page, 
   expect(await sandbox.log('refunds')).toEqual([expect.objectContaining({ amount: 70800 })]);
 });
 
-test('the invoice of a played game is a PDF', async ({ page, signIn }) => {
+test('the invoice of a played game is a PDF, and saves only a company that was typed', async ({
+  page,
+  signIn,
+  sandbox,
+}) => {
   await signIn('9000000001');
   await page.goto('/MyBookings');
   await page.getByRole('button', { name: /06:00pm - 07:30pm/ }).click();
@@ -344,4 +365,18 @@ test('the invoice of a played game is a PDF', async ({ page, signIn }) => {
       .toString(),
   ).toBe('%PDF-');
   await expect(page.getByText('Invoice downloaded successfully')).toBeVisible();
+
+  await press(page, 'Invoice');
+  await page.getByRole('radio', { name: /^Yes/ }).click();
+  const fields = ['GST Number', 'Company Name', 'Street Address 1', 'Street Address 2', 'City', 'State'];
+  for (const name of fields) await page.getByLabel(`${name}*`).fill('29ABCDE1234F1Z5');
+  for (const company of ['typed', 'untouched']) {
+    const again = page.waitForEvent('download');
+    await press(page, 'Download');
+    await again;
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    const saves = (await sandbox.log('requests')).filter(({ path }) => /edit-user/.test(String(path)));
+    expect(saves, company).toHaveLength(1);
+    await press(page, 'Invoice');
+  }
 });

@@ -1,7 +1,7 @@
 // Picking times, and moving or cancelling a booking, when the answers are late, old or lost, or the page is left open.
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './quillo';
+import { expect, inBothVoices, test } from './quillo';
 import { button } from './screens';
 
 test.use({ viewport: { width: 360, height: 640 } });
@@ -53,7 +53,7 @@ test('nothing is booked from times that can not be asked for again', async ({ pa
   await expect(button(page, '18:00')).toBeVisible();
 });
 
-test('the fee of an earlier look is not the fee of now', async ({ page, sandbox, signIn }) => {
+inBothVoices('the fee of an earlier look is not the fee of now', async ({ page, sandbox, signIn }) => {
   await signIn('9000000001');
   await openBooking(page);
   await button(page, 'Reschedule').click();
@@ -66,19 +66,30 @@ test('the fee of an earlier look is not the fee of now', async ({ page, sandbox,
   const confirm = charges.getByRole('button', { name: 'Reschedule' });
   await expect(confirm).toBeEnabled();
   await expect(charges.getByText('Pending Amt:')).toBeInViewport({ ratio: 1 });
-  await charges.getByRole('button', { name: 'Cancel' }).click();
-  await expect(charges).toHaveCount(0);
 
   const itsDay = new Date(Date.now() + 3 * 86_400_000).toLocaleDateString('en-CA', {
     timeZone: 'Asia/Kolkata',
   });
   await sandbox.post('clock', { now: `${itsDay}T09:00:00+05:30` });
+  await confirm.click();
+  await expect(page.getByText('The price has changed.')).toBeVisible();
+  expect(await sandbox.log('orders')).toEqual([]);
+  await expect(charges).toHaveCount(0);
+
   await sandbox.post('faults', { path: 'bookings/reschedule-calculations', delayMs: 2000 });
   await button(page, 'Reschedule').click();
   await expect(charges).toBeVisible();
   expect(await confirm.isDisabled()).toBe(true);
   await expect(charges.getByText('₹278.48')).toHaveCount(2);
-  await expect(confirm).toBeEnabled();
+  await confirm.click();
+  const gateway = page.getByRole('dialog', { name: 'Test payment' });
+  await expect(gateway).toContainText('₹278.48');
+  await button(gateway, 'Pay').click();
+  await expect(page.getByText('Rescheduled successfully')).toBeVisible();
+  expect(await sandbox.log('payments')).toEqual([expect.objectContaining({ amount: 278_48 })]);
+  await sandbox.post('faults', { path: 'bookings/user-bookings', status: 500, times: 100 });
+  await button(page, 'Go To My Bookings').click();
+  await expect(button(page, /06:00pm - 07:00pm.*Rescheduled/)).toBeVisible();
 });
 
 test('a cancellation whose connection goes is looked up', async ({ page, context, sandbox, signIn }) => {
@@ -194,8 +205,12 @@ test('a time that has passed since it was chosen is not booked', async ({ page, 
   await openSlots(page, 'Baseline Padel Club');
   await button(page, '10:00').click();
   await button(page, /^Court 2/).click();
-  await expect(button(page, 'Book Court')).toBeEnabled();
+  await button(page, 'Book Court').click();
+  await expect(button(page, 'Confirm Booking')).toBeEnabled();
   await page.clock.fastForward('09:10:00');
+  await expect(page.getByText('This time is over.')).toBeVisible();
+  await expect(button(page, 'Confirm Booking')).toHaveCount(0);
+  await button(page, 'Back').click();
   await expect(button(page, '17:30, over')).toBeDisabled();
   await expect(button(page, 'Book Court')).toBeDisabled();
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
-import { expect, test } from './quillo';
+import { expect, inSecondVoice, test } from './quillo';
 import { button, shown } from './screens';
 
 const organiser = '9000000003';
@@ -176,7 +176,7 @@ for (const [who, mobile] of Object.entries({ organiser, player })) {
   });
 }
 
-test('a match is in progress from its hour on', async ({ page, signIn }) => {
+inSecondVoice('a match is in progress from its hour on', async ({ page, signIn }) => {
   await signIn(player);
   await page.goto(drawOf('Harvest Knockout'));
   await expect(bracket(page)).toContainText('Winner');

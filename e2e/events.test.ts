@@ -1,7 +1,7 @@
 import type { Browser, Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
-import { expect, test } from './quillo';
+import { expect, inBothVoices, test } from './quillo';
 import { button, shown } from './screens';
 import { savedSession, savedUnder } from './session.mjs';
 
@@ -157,57 +157,55 @@ test('nothing is offered or entered on what did not load', async ({ page, sandbo
   expect(await sandbox.log('orders')).toEqual([]);
 });
 
-test('without a connection the price stays; a closed checkout, then paid, with a partner invited by phone', async ({
-  page,
-  phone,
-  sandbox,
-  signIn,
-}) => {
-  await signIn('9000000004');
-  await openEvent(page, 'Pickle and Pancakes');
-  await press(page, /^Register Now/);
-  await press(page, 'Invite Partner');
-  await page.getByRole('textbox', { name: 'Full Name' }).fill('Zoya Khan');
-  await page.getByRole('textbox', { name: 'Phone Number' }).fill('9000000004');
-  await press(page, 'Continue');
-  await see(page, 'You can not be your own partner.');
-  await page.getByRole('textbox', { name: 'Phone Number' }).fill('9845012345');
-  await press(page, 'Continue');
-  await see(page, 'will be notified');
-  await press(page, 'Continue');
-  await see(page, '₹708.00');
+inBothVoices(
+  'without a connection the price stays; a closed checkout, then paid, with a partner invited by phone',
+  async ({ page, phone, sandbox, signIn }) => {
+    await signIn('9000000004');
+    await openEvent(page, 'Pickle and Pancakes');
+    await press(page, /^Register Now/);
+    await press(page, 'Invite Partner');
+    await page.getByRole('textbox', { name: 'Full Name' }).fill('Zoya Khan');
+    await page.getByRole('textbox', { name: 'Phone Number' }).fill('9000000004');
+    await press(page, 'Continue');
+    await see(page, 'You can not be your own partner.');
+    await page.getByRole('textbox', { name: 'Phone Number' }).fill('9845012345');
+    await press(page, 'Continue');
+    await see(page, 'will be notified');
+    await press(page, 'Continue');
+    await see(page, '₹708.00');
 
-  await page.context().setOffline(true);
-  await press(page, 'Confirm and Pay');
-  await see(page, 'Internet connection is unavailable.');
-  await expect(button(page, 'Confirm and Pay')).toBeEnabled();
-  await see(page, '₹708.00');
-  await page.context().setOffline(false);
+    await page.context().setOffline(true);
+    await press(page, 'Confirm and Pay');
+    await see(page, 'Internet connection is unavailable.');
+    await expect(button(page, 'Confirm and Pay')).toBeEnabled();
+    await see(page, '₹708.00');
+    await page.context().setOffline(false);
 
-  await press(page, 'Confirm and Pay');
-  await sheet(page).getByRole('button', { name: 'Close' }).click();
-  await see(page, 'Payment Failed');
-  const unpaid = await phone('9000000004', '/myEvents');
-  await press(unpaid, 'Pickle and Pancakes');
-  await see(unpaid, 'Amount');
-  await expect(shown(unpaid, /^(Invited|Amount Paid)$/)).toHaveCount(0);
-  await press(page, 'Try Again');
-  await see(page, 'Zoya Khan');
-  await sandbox.post('faults', { method: 'PUT', path: 'UTRegistration/edit-by-id', status: 500 });
-  await press(page, 'Confirm and Pay');
-  await press(page, 'Pay');
-  await see(page, 'Booking Confirmed.');
-  await see(page, 'Zoya Khan');
-  expect(await sandbox.log('orders')).toEqual([expect.objectContaining({ amount: 708_00 })]);
+    await press(page, 'Confirm and Pay');
+    await sheet(page).getByRole('button', { name: 'Close' }).click();
+    await see(page, 'Payment Failed');
+    const unpaid = await phone('9000000004', '/myEvents');
+    await press(unpaid, 'Pickle and Pancakes');
+    await see(unpaid, 'Amount');
+    await expect(shown(unpaid, /^(Invited|Amount Paid)$/)).toHaveCount(0);
+    await press(page, 'Try Again');
+    await see(page, 'Zoya Khan');
+    await sandbox.post('faults', { method: 'PUT', path: 'UTRegistration/edit-by-id', status: 500 });
+    await press(page, 'Confirm and Pay');
+    await press(page, 'Pay');
+    await see(page, 'Booking Confirmed.');
+    await see(page, 'Zoya Khan');
+    expect(await sandbox.log('orders')).toEqual([expect.objectContaining({ amount: 708_00 })]);
 
-  await page.goBack();
-  await expect(page).not.toHaveURL(/Event(Booking|Confirmation)/);
+    await page.goBack();
+    await expect(page).not.toHaveURL(/Event(Booking|Confirmation)/);
 
-  await openEntry(page, 'Pickle and Pancakes');
-  await press(page, 'Edit the players');
-  await press(page, 'Remove Zoya Khan');
-  await see(page, '+ Add Player');
-});
+    await openEntry(page, 'Pickle and Pancakes');
+    await press(page, 'Edit the players');
+    await press(page, 'Remove Zoya Khan');
+    await see(page, '+ Add Player');
+  },
+);
 
 test('a package covers three categories, and the fourth is left', async ({ page, sandbox, signIn }) => {
   await signIn('9000000004');
@@ -311,14 +309,19 @@ test("a tournament's category is entered with a partner, and can't be paid again
   await page.goto('/AllEvent');
   await press(page, 'Garden City Knockout');
   await press(page, 'Register');
+  const body = { result: { coupon_name: 'SAVE10', coupon_type: 'Booking', percentage: 20 } };
+  await sandbox.post('faults', { path: 'coupons/full-filter', status: 200, body, times: 2 }); // what it gave until now
   await applyCoupon(page, 'SAVE10');
-  await see(page, '₹1062.00');
+  await see(page, '₹944.00');
   await press(page, 'Pay');
   await see(page, 'Add your partner');
   await press(page, 'Add Player');
   await pick(page, 'Rohan Mehta', 'Add');
   await see(page, 'Player already exists');
   await pick(page, 'Priya Nair', 'Add');
+  await press(page, 'Pay');
+  await see(page, 'The price has changed.');
+  await see(page, '₹1062.00');
   await press(page, 'Pay');
   await sheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
   await see(page, 'Tournament Successfully!!');

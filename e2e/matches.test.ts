@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
-import { expect, test } from './quillo';
+import { expect, inBothVoices, test } from './quillo';
 import { button, playerOf, screens, shown, visit } from './screens';
 
 const [rohan, vikram, priya, arjun] = ['9000000001', '9000000003', '9000000004', '9000000005'];
@@ -19,10 +19,7 @@ const inDays = (days: number, time: string) =>
 // Rohan's in five days at 07:00. He, Ananya and Priya have paid ₹324.50 each, and one seat is free.
 const hisOwn = seededId('match his own');
 
-test('an evening on four phones: split, invited, joined, scored, approved and shared', async ({
-  phone,
-  sandbox,
-}) => {
+inBothVoices('an evening on four phones, from the split court to the result', async ({ phone, sandbox }) => {
   test.slow();
   const owner = await phone(rohan, `/FacilityDetails/${seededId('club Baseline Padel Club')}`);
   await press(owner, 'Create Match');
@@ -55,6 +52,9 @@ test('an evening on four phones: split, invited, joined, scored, approved and sh
   await press(friend, 'Pay');
   await gateway(friend, 'Pay');
   await expect(confirmed(friend)).toBeVisible();
+  await friend.reload();
+  await expect(shown(friend, 'You have already joined this match')).toBeVisible();
+  await expect(button(friend, 'Pay')).toHaveCount(0);
 
   const stranger = await phone(vikram, '/Matches');
   await press(stranger, 'Filter');
@@ -126,10 +126,7 @@ test('of two who want the last seat one gets it; the other pays nothing and read
   expect(await sandbox.log('payments')).toMatchObject([{ mobile: vikram, amount: 324_50 }]);
 });
 
-test('a closed checkout gives the seat back; paid, a failing record is repeated and not the payment', async ({
-  phone,
-  sandbox,
-}) => {
+inBothVoices('a closed checkout frees the seat; a failing record is repeated', async ({ phone, sandbox }) => {
   const page = await phone(rohan, `/MatchDetails/${seededId('match mixed doubles')}`);
   await press(page, 'Take seat 4');
   await expect(shown(page, 'Whitefield Racket Park')).toBeVisible();
@@ -197,7 +194,7 @@ test('the owner swaps and invites; a removed player is paid back once, also afte
   expect(amounts(await sandbox.log('refunds'))).toEqual([324_50]);
 });
 
-test('moved, extended and cancelled late: everyone gets their part back', async ({ phone, sandbox }) => {
+inBothVoices('moved, extended, cancelled late: everyone gets their part back', async ({ phone, sandbox }) => {
   const page = await phone(rohan, `/MatchDetails/${hisOwn}`);
   const guest = await phone(priya, `/MatchDetails/${hisOwn}`);
   await expect(shown(guest, '07:00am - 08:00am')).toBeVisible();
@@ -246,20 +243,30 @@ test('a free cancellation that turns late while its question stands asks about t
   expect(await sandbox.log('refunds')).toEqual([]);
 });
 
-test('a match is extended while it is played', async ({ phone, sandbox }) => {
-  const page = await phone(rohan, `/MatchDetails/${hisOwn}`);
+test('a match is extended while it is played, and nobody goes back into what is paid', async ({
+  phone,
+  sandbox,
+}) => {
+  const page = await phone(rohan, '/Accounts');
   const halfway = inDays(5, '07:40');
   await sandbox.post('clock', { now: halfway });
   await page.clock.setSystemTime(halfway);
   await page.reload();
+  await page.getByRole('tab', { name: 'My Matches' }).click();
+  await shown(page, '07:00am').first().click();
+  await expect(button(page, 'Extend Slots')).toBeEnabled();
+  await expect(button(page, 'Cancel Match')).toHaveCount(0);
   await press(page, 'Extend Slots');
   await press(page, /^08:00/);
   await press(page, 'Extend');
   await press(page, 'Confirm Booking');
   await gateway(page, 'Pay');
-  await press(page, 'View Match Details');
-  await expect(shown(page, '07:00am - 08:30am')).toBeVisible();
-  await expect(button(page, 'Cancel Match')).toHaveCount(0);
+  await page.getByRole('dialog', { name: 'Yay! Extended Successfully' }).getByLabel('Close').click();
+  await expect(page).toHaveURL(/home$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/Accounts$/);
+  await page.getByRole('tab', { name: 'My Matches' }).click();
+  await expect(shown(page, '90 min').first()).toBeVisible();
 });
 
 test('an invitation that was rejected is not offered again', async ({ phone }) => {

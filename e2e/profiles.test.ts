@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
-import { expect, test } from './quillo';
+import { expect, inSecondVoice, test } from './quillo';
 import { shown } from './screens';
 
 const person = (number: number) => seededId(`person ${number}`);
@@ -146,16 +146,55 @@ test('the tile "Bookings" opens the own profile at them, also after a reload and
   await expect(title(page)).toHaveText('Rohan Mehta');
 });
 
-test('the own details show what was bought, and lose a club with its heart', async ({ page, signIn }) => {
+inSecondVoice(
+  'the own details show what was bought, and lose a club with its heart',
+  async ({ page, signIn }) => {
+    await signIn('9000000001');
+    await page.goto(`/FacilityDetails/${seededId('club The Glass Court')}`);
+    await button(page, 'Add The Glass Court to favourites').click();
+    await expect(button(page, 'Remove The Glass Court from favourites')).toBeVisible();
+    await page.goto('/Accounts');
+    await expect(shown(page, 'Hours left: 10 hrs')).toBeVisible();
+    await expect(shown(page, '20 Days Remainig')).toBeVisible();
+    await choose(page, 'Padel');
+    await button(page, 'Remove The Glass Court from favourites').click();
+    await expect(shown(page, 'No favourite clubs to show !')).toBeVisible();
+  },
+);
+
+test("a match's card is shared from a profile as it shows there", async ({ page, signIn }) => {
   await signIn('9000000001');
-  await page.goto(`/FacilityDetails/${seededId('club The Glass Court')}`);
-  await button(page, 'Add The Glass Court to favourites').click();
-  await expect(button(page, 'Remove The Glass Court from favourites')).toBeVisible();
-  await page.goto('/Accounts');
-  await expect(shown(page, 'Hours left: 10 hrs')).toBeVisible();
-  await expect(shown(page, '20 Days Remainig')).toBeVisible();
-  await button(page, 'Remove The Glass Court from favourites').click();
-  await expect(shown(page, 'No favourite clubs to show !')).toBeVisible();
+  await page.goto(`/profile1/${person(2)}`);
+  const share = button(page, /^Share the match/).first();
+  const card = share.locator('../..');
+  await share.scrollIntoViewIfNeeded();
+  await expect(card.locator('img').last()).toHaveJSProperty('complete', true);
+  const seen = (await card.screenshot()).toString('base64');
+  const upload = page.waitForResponse(/\/uploads$/);
+  await share.tap();
+  await page.getByRole('dialog', { name: 'Share' }).getByRole('button', { name: 'Priya Nair' }).click();
+  const { url } = await (await upload).json();
+
+  // Both are made so small that a letter's edge doesn't count, but a face and a word do.
+  const difference = await page.evaluate(
+    async addresses => {
+      const [one, other] = await Promise.all(
+        addresses.map(async address => {
+          const picture = new Image();
+          picture.crossOrigin = 'anonymous';
+          picture.src = address;
+          await picture.decode();
+          const pen = new OffscreenCanvas(68, 56).getContext('2d')!;
+          pen.imageSmoothingQuality = 'high';
+          pen.drawImage(picture, 0, 0, 68, 56);
+          return pen.getImageData(0, 0, 68, 56).data;
+        }),
+      );
+      return one!.filter((tone, at) => Math.abs(tone - other![at]!) > 64).length / one!.length;
+    },
+    [`data:image/png;base64,${seen}`, url],
+  );
+  expect(difference).toBeLessThan(0.004);
 });
 
 test("only a coach has a coach's details", async ({ page, signIn }) => {

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
-import { expect, test } from './quillo';
+import { expect, inSecondVoice, test } from './quillo';
 import { button, shown } from './screens';
 
 const [rohan, organiser, priya] = ['9000000001', '9000000003', '9000000004'];
@@ -144,58 +144,67 @@ test('an appointed referee locks the last group match, and the knockout is playe
     ]);
 });
 
-test('a typed score stays through other tabs, a reload and a refusal, until it is locked', async ({
+inSecondVoice(
+  'a typed score stays through other tabs, a reload and a refusal, until it is locked',
+  async ({ page, signIn, sandbox }) => {
+    const path = `matches/${matchId('Harvest Knockout', 'Open Doubles', 3)}`;
+    await signIn(organiser);
+    await page.goto(home('Harvest Knockout'));
+    await tab(page, 'Update Score').click();
+    const card = await scrollTo(page, 3);
+    await expect(card.getByRole('img', { name: /has won/ })).toHaveCount(0);
+    await press(card, /^Update Score:/);
+    await field(card, 1, 1).pressSequentially('07');
+    await field(card, 1, 2).pressSequentially('x5');
+    await field(card, 2, 1).focus();
+    await field(card, 2, 2).pressSequentially('6');
+    await expect.poll(typedIn(card)).toBe('7 5 0 6  ');
+    await press(card, /^Update:/);
+    await expect(shown(page, 'All score fieldd should filled')).toBeVisible();
+
+    await press(card, /^Cancel:/);
+    await tab(page, 'My Matches').click();
+    await tab(page, 'Update Score').click();
+    await press(await scrollTo(page, 3), /^Update Score:/);
+    await field(card, 3, 1).fill('0');
+    await field(card, 3, 2).fill('0');
+    await press(card, /^Add set/);
+    await page.reload();
+    await tab(page, 'Update Score').click();
+    await scrollTo(page, 3);
+    await expect.poll(typedIn(card)).toBe('7 5 0 6 0 0 0 0');
+
+    // The list can't be loaded again either.
+    await sandbox.post('faults', {
+      method: 'GET',
+      path: 'matches/get-update-score',
+      status: 500,
+      times: 100,
+    });
+    await press(card, /^Update:/);
+    await press(page, 'OK');
+    await expect(shown(page, 'A knockout match needs a winner.')).toBeVisible();
+    await expect.poll(typedIn(card)).toBe('7 5 0 6 0 0 0 0');
+    expect(statusesOf(await sandbox.log('requests'), 'POST', 'matches/complete')).toEqual([]);
+
+    await field(card, 4, 2).fill('6');
+    await sandbox.post('faults', { method: 'PATCH', path, loseAnswer: true });
+    await press(card, /^Update:/);
+    await press(page, 'OK');
+    await expect(cup(card, 2)).toBeVisible();
+    await expect(card.getByRole('textbox')).toHaveCount(0);
+    await sandbox.endFaults();
+    await tab(page, 'Matches').click();
+    await tab(page, 'Update Score').click();
+    await expect(shown(page, 'Match Count: 5')).toBeVisible(); // the round's winners have gone on
+  },
+);
+
+test('"My Matches" opens on the category and the group that the player is in, once they are published', async ({
   page,
   signIn,
-  sandbox,
 }) => {
-  const path = `matches/${matchId('Harvest Knockout', 'Open Doubles', 3)}`;
-  await signIn(organiser);
-  await page.goto(home('Harvest Knockout'));
-  await tab(page, 'Update Score').click();
-  const card = await scrollTo(page, 3);
-  await press(card, /^Update Score:/);
-  await field(card, 1, 1).pressSequentially('07');
-  await field(card, 1, 2).pressSequentially('x5');
-  await field(card, 2, 1).focus();
-  await field(card, 2, 2).pressSequentially('6');
-  await expect.poll(typedIn(card)).toBe('7 5 0 6  ');
-  await press(card, /^Update:/);
-  await expect(shown(page, 'All score fieldd should filled')).toBeVisible();
-
-  await press(card, /^Cancel:/);
-  await tab(page, 'My Matches').click();
-  await tab(page, 'Update Score').click();
-  await press(await scrollTo(page, 3), /^Update Score:/);
-  await field(card, 3, 1).fill('0');
-  await field(card, 3, 2).fill('0');
-  await press(card, /^Add set/);
-  await page.reload();
-  await tab(page, 'Update Score').click();
-  await scrollTo(page, 3);
-  await expect.poll(typedIn(card)).toBe('7 5 0 6 0 0 0 0');
-
-  // The list can't be loaded again either.
-  await sandbox.post('faults', { method: 'GET', path: 'matches/get-update-score', status: 500, times: 100 });
-  await press(card, /^Update:/);
-  await press(page, 'OK');
-  await expect(shown(page, 'A knockout match needs a winner.')).toBeVisible();
-  await expect.poll(typedIn(card)).toBe('7 5 0 6 0 0 0 0');
-  expect(statusesOf(await sandbox.log('requests'), 'POST', 'matches/complete')).toEqual([]);
-
-  await field(card, 4, 2).fill('6');
-  await sandbox.post('faults', { method: 'PATCH', path, loseAnswer: true });
-  await press(card, /^Update:/);
-  await press(page, 'OK');
-  await expect(cup(card, 2)).toBeVisible();
-  await expect(card.getByRole('textbox')).toHaveCount(0);
-  await sandbox.endFaults();
-  await tab(page, 'Matches').click();
-  await tab(page, 'Update Score').click();
-  await expect(shown(page, 'Match Count: 5')).toBeVisible(); // the round's winners have gone on
-});
-
-test('"My Matches" opens on the category and the group that the player is in', async ({ page, signIn }) => {
+  let isPublished = false;
   await signIn(priya);
   await page.route('**/mymatches/**', async route => {
     const response = await route.fetch();
@@ -203,13 +212,27 @@ test('"My Matches" opens on the category and the group that the player is in', a
     const inPairs = data.filter((match: { category_name: string }) =>
       match.category_name.includes('Doubles'),
     );
-    await route.fulfill({ response, json: { ...rest, data: inPairs } });
+    await route.fulfill({ response, json: { ...rest, data: isPublished ? inPairs : [] } });
   });
+  const isOnPairs = () => expect(button(page, 'Category: Open Doubles')).toBeVisible();
   await page.goto(home('Harvest Groups'));
   await tab(page, 'My Matches').click();
+  await expect(shown(page, 'No Matches Available')).toBeVisible();
+  await press(page, /^Category/);
+  await page.getByText('Open Doubles').last().click();
+  await isOnPairs();
+  await expect(shown(page, 'No Matches Available')).toBeVisible();
+  await press(page, /^Category/);
+  await page.getByText('Open Single').last().click();
+
+  await tab(page, 'Draw').click();
+  isPublished = true;
+  await tab(page, 'My Matches').click();
   await expect(shown(page, /^Match Count: \d/)).toBeVisible();
-  await expect(button(page, /^Category: Open Doubles/)).toBeVisible();
+  await isOnPairs();
   await expect(tab(page, 'Group B')).toHaveAttribute('aria-selected', 'true');
+  await tab(page, 'Standings').click();
+  await isOnPairs(); // the choice is the same everywhere
 });
 
 test('a referee enters the score of an unplayed croatia match, and not its points', async ({ phone }) => {

@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import type { Locator, Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
-import { expect, test } from './quillo';
+import { expect, inSecondVoice, test } from './quillo';
 import { button } from './screens';
 import { savedSession } from './session.mjs';
 
@@ -47,60 +47,56 @@ async function winMatch(page: Page, host: string, tournament: string, number: nu
 const figuresOf = async (page: Page, name: string) =>
   (await rowOf(page, name).getByRole('cell').allInnerTexts()).toSpliced(1, 1);
 
-test('a correction made without a network is saved later, scores count on top, and the PDF says the same', async ({
-  page,
-  context,
-  host,
-  sandbox,
-  signIn,
-  phone,
-}) => {
-  const { winner, lock } = await winMatch(page, host, 'Harvest Round Robin', 6);
-  await signIn(organiser);
-  await open(page, 'Harvest Round Robin', 'Standings');
-  await expect(page.getByText('In Progress')).toBeVisible();
-  await rowOf(page, winner).getByRole('img').hover();
-  await page.mouse.wheel(900, 0);
-  await expect(page.getByText('Head To Head')).toBeInViewport();
-  await button(page, 'Edit standings').click();
-  const [points, difference] = [field(page, `Points of ${winner}`), field(page, `Games Diff of ${winner}`)];
-  await typeOver(points, '17.5');
-  await difference.fill('-');
-  await button(page, 'Save standings').click();
-  await expect(page.getByText(`Games Diff of ${winner} is not a number.`)).toBeVisible();
-  await typeOver(difference, '-30');
+inSecondVoice(
+  'a correction made without a network is saved later, scores count on top, and the PDF says the same',
+  async ({ page, context, host, sandbox, signIn, phone }) => {
+    const { winner, lock } = await winMatch(page, host, 'Harvest Round Robin', 6);
+    await signIn(organiser);
+    await open(page, 'Harvest Round Robin', 'Standings');
+    await expect(page.getByText('In Progress')).toBeVisible();
+    await rowOf(page, winner).getByRole('img').hover();
+    await page.mouse.wheel(900, 0);
+    await expect(page.getByText('Head To Head')).toBeInViewport();
+    await button(page, 'Edit standings').click();
+    const [points, difference] = [field(page, `Points of ${winner}`), field(page, `Games Diff of ${winner}`)];
+    await typeOver(points, '17.5');
+    await difference.fill('-');
+    await button(page, 'Save standings').click();
+    await expect(page.getByText(`Games Diff of ${winner} is not a number.`)).toBeVisible();
+    await typeOver(difference, '-30');
 
-  await context.setOffline(true);
-  await button(page, 'Save standings').click();
-  await expect(page.getByText('Internet connection is unavailable.')).toBeVisible();
-  await context.setOffline(false);
-  await tab(page, 'Information').click();
-  await button(page, 'Keep Editing').click();
-  await expect(points).toHaveValue('17.5');
-  await button(page, 'Save standings').dblclick();
-  await expect(page.getByText('Standings updated successfully')).toBeVisible();
-  const saves = (await sandbox.log('requests')).filter(({ path }) =>
-    String(path).includes('update_standings'),
-  );
-  expect(saves).toHaveLength(1);
+    await context.setOffline(true);
+    await button(page, 'Save standings').click();
+    await expect(page.getByText('Internet connection is unavailable.')).toBeVisible();
+    await context.setOffline(false);
+    await tab(page, 'Information').click();
+    await button(page, 'Keep Editing').click();
+    await expect(points).toHaveValue('17.5');
+    await button(page, 'Save standings').dblclick();
+    await expect(page.getByText('Standings updated successfully')).toBeVisible();
+    const saves = (await sandbox.log('requests')).filter(({ path }) =>
+      String(path).includes('update_standings'),
+    );
+    expect(saves).toHaveLength(1);
 
-  await lock();
-  const player = await phone('9000000001', homeOf('Harvest Round Robin'));
-  await tab(player, 'Standings').click();
-  await expect(player.getByText('Finalized')).toBeVisible();
-  await expect(button(player, /^(Edit standings|Download)$/)).toHaveCount(0);
-  const figures = await figuresOf(player, winner);
-  expect([...figures.slice(0, 3), figures[13]]).toEqual(['1', '19.5', '3', '-26']);
+    await lock();
+    const player = await phone('9000000001', homeOf('Harvest Round Robin'));
+    await tab(player, 'Standings').click();
+    await expect(player.getByText('Finalized')).toBeVisible();
+    await expect(button(player, /^(Edit standings|Download)$/)).toHaveCount(0);
+    const figures = await figuresOf(player, winner);
+    expect([...figures.slice(0, 3), figures[13]]).toEqual(['1', '19.5', '3', '-26']);
 
-  const saving = page.waitForEvent('download');
-  await button(page, 'Download').click();
-  const file = await saving;
-  expect(file.suggestedFilename()).toMatch(/^Standing_outcome_\d+\.pdf$/);
-  const words = [...readFileSync(await file.path(), 'latin1').matchAll(/\((.*)\) Tj/g)].map(
-    found => found[1],
-  );
-  expect(words.join(' ')).toContain(figures.toSpliced(1, 0, winner).join(' '));
-});
+    const saving = page.waitForEvent('download');
+    await button(page, 'Download').click();
+    const file = await saving;
+    expect(file.suggestedFilename()).toMatch(/^Standing_outcome_\d+\.pdf$/);
+    const words = [...readFileSync(await file.path(), 'latin1').matchAll(/\((.*)\) Tj/g)].map(
+      found => found[1],
+    );
+    expect(words.join(' ')).toContain(figures.toSpliced(1, 0, winner).join(' '));
+  },
+);
 
 test("an NRT round's worth is changed and a bonus round added, its answer lost at first: the totals follow", async ({
   page,
@@ -193,6 +189,7 @@ test("a schedule form's own points are changed in the editor, and nothing is sen
   await open(page, 'Lakeview NRT', 'Draw');
   await button(page, 'Edit points').click();
   await expect(page.getByRole('heading', { name: 'Points', exact: true })).toBeVisible();
+  await page.reload();
   await button(page, 'Edit points').click();
   await field(page, 'Points of R2').fill('120');
   await button(page, 'Save points').click();
@@ -200,6 +197,7 @@ test("a schedule form's own points are changed in the editor, and nothing is sen
   await field(page, 'Points of R3').fill('999');
   await button(page, 'Back').click();
   await button(page, 'Discard').click();
+  await open(page, 'Lakeview NRT', 'Draw');
   await expect(page.getByText(/^R\d-\d+$/)).toHaveText(['R1-50', 'R2-120', 'R3-150']);
   expect((await sandbox.log('requests')).filter(({ method }) => method === 'PATCH')).toEqual([]);
 });

@@ -315,13 +315,16 @@ test('on a small phone a tab opens with its table in sight, and a swipe anywhere
   await signIn(organiser);
   await page.goto(homeOf('Harvest Groups'));
   const tab = (name: string) => page.getByRole('tab', { name, exact: true });
-  await tab('Standings').click();
+  // The page may still glide: before a click the browser would scroll to the tab, and end that.
+  const tap = (name: string) => tab(name).dispatchEvent('click');
+  await tap('Standings');
   const thirdRank = page.getByRole('row').nth(3).getByRole('cell').first();
   await expect(thirdRank).toBeInViewport({ ratio: 1 });
-  await tab('Update Score').click();
+  await tap('Update Score');
   await expect(button(page, /^Update Score:/).first()).toBeInViewport({ ratio: 1 });
 
-  await tab('Standings').click();
+  await tap('Standings');
+  await expect.poll(async () => (await tab('Standings').boundingBox())?.y).toBe(84); // at rest
   const finger = await page.context().newCDPSession(page);
   const top = async () => Math.round((await tab('Group A').boundingBox())!.y);
   for (const part of [

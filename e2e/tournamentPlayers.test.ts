@@ -141,3 +141,13 @@ test('a message that is answered after its page was left closes no other', async
   await press(page, /Register Users/);
   await see(page, 'List of Registrations');
 });
+
+test('a reload keeps the tab and the category', async ({ page }) => {
+  await page.goto(home('Lakeview Knockout'));
+  await press(page, 'Notify users');
+  await press(page, /^Category/);
+  await page.getByRole('radio', { name: 'Open Doubles' }).click();
+  await page.reload();
+  await expect(button(page, 'Category: Open Doubles')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Events' })).toHaveAttribute('aria-selected', 'true');
+});

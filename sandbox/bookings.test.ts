@@ -4,8 +4,9 @@ import { after, before, beforeEach, test } from 'node:test';
 import type { Booking, BookingCalculation, PaymentOrder } from '../src/services/bookings.ts';
 import type { PriceCalculation, SlotRow } from '../src/services/clubs.ts';
 import { setClock } from './clock.ts';
-import { clubs } from './clubs.ts';
-import { coinBalance } from './coins.ts';
+import { clubs, courts } from './clubs.ts';
+import { coinBalance, moveCoins } from './coins.ts';
+import { addFault, faultRequest } from './faults.ts';
 import { pay } from './ledger.ts';
 import { readLog } from './logs.ts';
 import { player } from './player.testing.ts';
@@ -26,10 +27,11 @@ async function cellsAt({ ask }: ReturnType<typeof player>, ...times: string[]) {
 const cash = {
   payment_type: 'Confirmed',
   quillocoin_paid_type: 'none',
+  quillocoin_used: 0,
   pay_at_facility: false,
   coupon: false,
 };
-const withCoins = { ...cash, quillocoin_paid_type: 'partial' };
+const withCoins = { ...cash, quillocoin_paid_type: 'partial', quillocoin_used: 200_00 };
 
 const request = (cells: object[], total_amount: number, how: object = cash) => ({
   facility_id: club()._id,
@@ -60,7 +62,6 @@ test('a changed choice takes the place of the unpaid one and gives its coins bac
   const second = await book(rohan, request(cells, 1180_00));
   assert.notEqual(second.order_id, first.order_id);
   assert.equal(coinBalance(rohan.id), 200_00);
-  assert.equal((await rohan.ask('POST 3001 bookings/v2/new-booking', request(cells, 1))).status, 200); // known already
 
   const others = await cellsAt(player('9000000002'), '18:00');
   assert.equal(others[0]?.booked, true);
@@ -119,10 +120,8 @@ test('a move costs its fee late, and keeps both times until it is paid', async (
     quillocoins_used: 0,
   });
   assert.deepEqual(quote.data, { penalty: 236, gst: 42.48, total: 278.48, quillocoins_used: 0 });
-  const { data } = await rohan.ask<PaymentOrder>(`POST 3001 bookings/v2/reschedule/${_id}`, {
-    slot_ids,
-    quillocoin_paid_type: 'none',
-  });
+  const move = request(slot_ids, 278_48);
+  const { data } = await rohan.ask<PaymentOrder>(`POST 3001 bookings/v2/reschedule/${_id}`, move);
   assert.equal(data.amount, 278_48);
   const taken = async () => (await cellsAt(player('9000000002'), '18:00', '20:00')).map(cell => cell.booked);
   assert.deepEqual(await taken(), [true, true]);
@@ -150,7 +149,7 @@ test('friends read when and where they play, and hear when that is moved or canc
   const no = { booking_id: _id, status: 'Rejected' };
   await priya.ask(`POST 3001 bookings/add-player-booking-status/${notice}`, no);
   const slot_ids = await cellsAt(rohan, '20:00', '20:30');
-  await rohan.ask(`POST 3001 bookings/v2/reschedule/${_id}`, { slot_ids, quillocoin_paid_type: 'none' });
+  await rohan.ask(`POST 3001 bookings/v2/reschedule/${_id}`, request(slot_ids, 0));
   await rohan.ask('POST 3001 bookings/v2/cancel-and-refund-booking', { booking_id: _id });
   const later = `${at}, 8:00 pm, Court 1.`;
   assert.deepEqual(news(ananya), [
@@ -236,15 +235,57 @@ test('a booking has its price before it is paid, and is then refused to its owne
   assert.partialDeepStrictEqual(await again(player('9000000002')), { err_code: 'SLOTS_ALREADY_BOOKED' });
 });
 
-test('what was to be paid wholly with coins asks for no cash when they no longer suffice', async () => {
-  const rohan = player('9000000001');
-  const wholly = { ...cash, quillocoin_paid_type: 'full' };
-  const booking = request(await cellsAt(rohan, '18:00', '18:30'), 1180_00, wholly);
-  assert.equal((await rohan.ask('POST 3001 bookings/v2/new-booking', booking)).code, 'PRICE_CHANGED');
+const double = () => {
+  for (const { _id, prices } of courts.list({ facility_id: club()._id }))
+    courts.change(_id, { prices: prices.map(([from, rupees]) => [from, 2 * rupees]) });
+};
+const wholly = (quillocoin_used: number) => ({ ...cash, quillocoin_paid_type: 'full', quillocoin_used });
+const atClub = { pay_at_facility: true };
 
-  const { _id, order_id } = await book(rohan, { ...booking, ...cash });
+test('only the cash and the coins that were agreed to are taken', async () => {
+  const rohan = player('9000000001');
+  const cells = await cellsAt(rohan, '18:00', '18:30');
+  const ask = async (body: object) =>
+    (await rohan.ask('POST 3001 bookings/v2/new-booking', { ...request(cells, 0), ...body })).code;
+  const give = (coins: number) => moveCoins(rohan.id, coins, 'referral_reward', 'gift');
+
+  assert.equal(await ask({ ...wholly(1180_00), total_amount: 1180_00 }), 'PRICE_CHANGED'); // he has 200
+  give(100_00);
+  assert.equal(await ask({ ...withCoins, total_amount: 980_00 }), 'PRICE_CHANGED'); // now he has 300
+  give(2000_00);
+  double();
+  assert.equal(await ask({ ...wholly(590_00), ...atClub }), 'PRICE_CHANGED');
+  assert.equal(await ask({ ...wholly(0), coupon: true, coupon_name: 'SAVE10' }), 'PRICE_CHANGED'); // it was free
+  assert.equal(coinBalance(rohan.id), 2300_00);
+  assert.equal(await ask({ ...wholly(1180_00), ...atClub }), 'SUCCESS');
+  assert.equal(coinBalance(rohan.id), 1120_00);
+});
+
+test('a move takes no fee that came after its charges were shown', async () => {
+  const rohan = player('9000000001');
+  const { _id, order_id } = await book(rohan, request(await cellsAt(rohan, '18:00', '18:30'), 1180_00));
   pay(order_id!);
   setClock(new Date(`${day}T09:00:00+05:30`));
-  const move = { ...wholly, slot_ids: await cellsAt(rohan, '20:00', '20:30') };
-  assert.equal((await rohan.ask(`POST 3001 bookings/v2/reschedule/${_id}`, move)).code, 'PRICE_CHANGED');
+  const slot_ids = await cellsAt(rohan, '20:00', '20:30');
+  for (const how of [cash, wholly(0), withCoins]) {
+    const { code } = await rohan.ask(`POST 3001 bookings/v2/reschedule/${_id}`, request(slot_ids, 0, how));
+    assert.equal(code, 'PRICE_CHANGED');
+  }
+});
+
+test('an unpaid order answers again for the same sums only, and a paid one always', async () => {
+  const rohan = player('9000000001');
+  const cells = await cellsAt(rohan, '18:00', '18:30');
+  const old = await book(rohan, request(cells, 1180_00));
+  double();
+  assert.equal((await book(rohan, request(cells, 1180_00))).order_id, old.order_id); // its price is held
+  const { order_id, amount } = await book(rohan, request(cells, 2360_00));
+  assert.notEqual(order_id, old.order_id);
+  assert.equal(amount, 2360_00);
+
+  addFault({ ...faultRequest.parse({ path: 'gateway/notice' }) });
+  pay(order_id!);
+  const again = await book(rohan, request(cells, 1));
+  assert.equal(again.order_id, order_id);
+  assert.match(again.razor_id!, /^pay_/);
 });

@@ -13,7 +13,15 @@ import {
   takeCells,
   type Wanted,
 } from './courtCells.ts';
-import { coupons, couponUses, gstOn, percentOf, type CourtPrice } from './courtPrices.ts';
+import {
+  coupons,
+  couponUses,
+  gstOn,
+  isAgreed,
+  percentOf,
+  type Agreed,
+  type CourtPrice,
+} from './courtPrices.ts';
 import { dropOrderFor, onPurchase, openOrder, refund } from './ledger.ts';
 import { refuse } from './operation.ts';
 import { moveHours } from './passHours.ts';
@@ -102,6 +110,7 @@ interface Plan {
   choice: unknown; // all that was asked for: court, times and how to pay
   booking?: CourtBooking; // that is extended or moved
   price: (cells: BookedSlot[]) => CourtPrice; // refuses what can't be done
+  agreed?: Agreed; // nothing else is taken
   match?: (id: string, price: CourtPrice) => void; // writes down the match that is played there
 }
 
@@ -111,17 +120,23 @@ const own = {
   message: 'You have already booked this court for this time. You will find it among your bookings.',
 };
 
-export function buyCourt({ kind, user, club, wanted, booking, price: priceFor, ...plan }: Plan) {
+export function buyCourt({ kind, user, club, wanted, booking, price: priceFor, agreed, ...plan }: Plan) {
   const choice = JSON.stringify([user._id, kind, booking?._id, plan.choice]);
-  const [before] = purchases.list({ choice }, { newestFirst: true, limit: 1 });
-  if (before && before.state !== 'dropped' && isTakenBy(before.booking, before.cells))
-    return answerTo(before);
+  const fits = (price: CourtPrice) => !agreed || isAgreed(price, agreed);
+  const isKnown = ({ state, price, booking, cells }: CourtPurchase) =>
+    (state === 'done' || (state === 'held' && fits(price))) && isTakenBy(booking, cells);
+  const latest = () => purchases.list({ choice }, { newestFirst: true, limit: 1 }).find(isKnown);
+  const before = latest();
+  if (before) return answerTo(before);
 
   dropHolds(user._id);
+  const late = latest(); // paid, and nobody had told
+  if (late) return answerTo(late);
   const cells = cellsOf(club, wanted, user._id, now());
   if (!areFree(cells, wanted)) return isAnyBookedBy(user._id, cells) ? own : taken;
 
   const price = priceFor(cells);
+  if (!fits(price)) refuse(409, 'The price has changed. Please have a look at it.', 'PRICE_CHANGED');
   const { _id = newId(), match } = plan;
   const { _id: bookingId } =
     booking ??
@@ -204,7 +219,11 @@ function drop(purchase: CourtPurchase) {
 
 const clubIdOf = ({ booking }: CourtPurchase) => bookingWith(booking).club;
 
-export const bookingWith = (id: string) => bookings.get(id) ?? refuse(404, 'There is no such booking.');
+// A booking may have a number beside its id: either finds it.
+export const numberOf = (id: string) => `court-${id}`;
+
+export const bookingWith = (id: string) =>
+  bookings.get(id.replace(/^court-/, '')) ?? refuse(404, 'There is no such booking.');
 
 export const ownBooking = (user: User, id: string) => {
   const booking = bookingWith(id);

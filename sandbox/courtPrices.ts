@@ -85,6 +85,15 @@ export interface CourtPrice {
   isMember?: true;
 }
 
+// What the player has seen and agreed to, in paise.
+export interface Agreed {
+  cash: number;
+  coins: number;
+}
+
+export const isAgreed = ({ now, coins }: CourtPrice, agreed: Agreed) =>
+  coins === agreed.coins && now - coins === agreed.cash;
+
 const gstPercent = 18;
 export const percentOf = (percent: number, amount: number) => Math.round((amount * percent) / 100);
 export const gstOn = (amount: number) => percentOf(gstPercent, amount);

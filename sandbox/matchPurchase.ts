@@ -4,7 +4,7 @@ import { now } from './clock.ts';
 import { spendableCoins } from './coins.ts';
 import { buyCourt } from './courtBookings.ts';
 import type { Wanted } from './courtCells.ts';
-import { priceOf, type CourtPrice, type Payment } from './courtPrices.ts';
+import { priceOf, type Agreed, type CourtPrice, type Payment } from './courtPrices.ts';
 import { courtSeatsOf, matches, type KeptSeat, type MatchSettings } from './matches.ts';
 import { refuse } from './operation.ts';
 import { users } from './people.ts';
@@ -19,11 +19,11 @@ interface NewMatch {
   split: boolean;
   settings: MatchSettings;
   invited: { userId?: string; index: number }[];
-  check?: (price: CourtPrice) => CourtPrice; // refuses a price that the player has not seen
+  agreed?: Agreed;
 }
 
 // A match is bought as a court is. With a split its owner buys one share.
-export function buyMatch({ _id, user, club, check = price => price, ...choice }: NewMatch) {
+export function buyMatch({ _id, user, club, agreed, ...choice }: NewMatch) {
   const { wanted, payment, split, settings, invited } = choice;
   if (payment.pay_at_facility && (split || settings.match_mode === 'public'))
     refuse(400, 'This match can not be paid at the club.');
@@ -37,9 +37,10 @@ export function buyMatch({ _id, user, club, check = price => price, ...choice }:
     club,
     wanted,
     choice,
+    agreed,
     price(cells) {
       courtPrice = priceOf(cells, by(), payment);
-      return check(split ? shareOf(courtPrice, courtSeatsOf(settings).length) : courtPrice);
+      return split ? shareOf(courtPrice, courtSeatsOf(settings).length) : courtPrice;
     },
     match: (id, price) =>
       matches.put({

@@ -35,6 +35,8 @@ beforeEach(() => {
   ];
 });
 
+const inCash = { quillocoin_paid_type: 'none', quillocoin_used: 0 };
+
 // Ananya's, on the 10th from 18:00 to 19:00. The court costs 1180, a share 295.
 async function create(change: object = {}) {
   const facility_id = clubId('Baseline Padel Club');
@@ -42,7 +44,7 @@ async function create(change: object = {}) {
   const { data } = await ananya.ask<PaymentOrder>('POST 3001 bookings/v2/create-match', {
     facility_id,
     slot_ids: ['18:00', '18:30'].map(startTime => ({ court_id, date: '2030-06-10', startTime })),
-    ...{ payment_type: 'Confirmed', quillocoin_paid_type: 'none', pay_at_facility: false, coupon: false },
+    ...{ payment_type: 'Confirmed', pay_at_facility: false, coupon: false, ...inCash },
     ...{ match_mode: 'public', match_type: 'doubles', match_type2: 'open', min_rating: 1, max_rating: 5 },
     ...{ split: true, total_amount: 295_00, allow_outsiders: true, bookedPlayers: [] },
     ...change,
@@ -99,7 +101,7 @@ test('the players of a match that is moved read its new time', async () => {
   const id = await paidMatch({ bookedPlayers: [{ userId: priya.id, index: 1 }] });
   const court_id = (await read(id)).court?._id;
   const slot_ids = ['20:00', '20:30'].map(startTime => ({ court_id, date: '2030-06-10', startTime }));
-  await ananya.ask(`POST 3001 bookings/v2/reschedule/${id}`, { slot_ids, quillocoin_paid_type: 'none' });
+  await ananya.ask(`POST 3001 bookings/v2/reschedule/${id}`, { slot_ids, total_amount: 0, ...inCash });
   assert.partialDeepStrictEqual(readLog('pushes')?.at(-1), {
     mobile: '9000000004',
     body: 'Ananya has moved the match at Baseline Padel Club: Mon 10 Jun, 8:00 pm, Court 1.',

@@ -4,6 +4,8 @@ import { copyFileSync, mkdtempSync, readFileSync, readdirSync, rmSync, writeFile
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
+import { format, resolveConfig } from 'prettier';
+
 const folder = mkdtempSync(join(tmpdir(), 'cities-'));
 const target = join(import.meta.dirname, '../src/features/location/cities');
 
@@ -24,9 +26,8 @@ const states = read('states.json')
     return [[iso2, cities.map(({ name, latitude, longitude }) => [name, latitude, longitude])]];
   });
 
-writeFileSync(
-  join(target, 'india.json'),
-  `[\n${states.map(state => JSON.stringify(state)).join(',\n')}\n]\n`,
-);
+const written = join(target, 'india.json');
+const options = { ...(await resolveConfig(written)), filepath: written };
+writeFileSync(written, await format(JSON.stringify(states), options));
 copyFileSync(join(folder, 'package/LICENSE'), join(target, 'LICENSE'));
 rmSync(folder, { recursive: true });

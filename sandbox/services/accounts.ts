@@ -2,7 +2,7 @@ import { randomBytes, scryptSync } from 'node:crypto';
 
 import { z } from 'zod';
 
-import type { User } from '../../src/services/accounts.ts';
+import type { GstBillingDetails, ProfileChange, User } from '../../src/services/accounts.ts';
 import { minutes } from '../clock.ts';
 import { moveCoins } from '../coins.ts';
 import { keepFile, megabyte, picture } from '../media.ts';
@@ -89,7 +89,7 @@ const taxDetails = z
     cstate: text,
     ccountry: text,
     cmail: text,
-  })
+  } satisfies Record<keyof GstBillingDetails, z.ZodType>)
   .partial();
 
 const registration = taxDetails.extend({
@@ -128,7 +128,7 @@ const profileChange = z.preprocess(
       bio: z.string().max(1000),
       skill_level: text,
       locationObj: z.object({ lat: z.coerce.number(), lon: z.coerce.number() }),
-    })
+    } satisfies Record<string, z.ZodType> & Record<keyof Omit<ProfileChange, 'username'>, z.ZodType>)
     .partial(),
 );
 

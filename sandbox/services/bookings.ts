@@ -20,7 +20,7 @@ import {
 import { clubWith, courts } from '../clubs.ts';
 import { spendableCoins } from '../coins.ts';
 import { cellsOf, gridOf } from '../courtCells.ts';
-import { calculationOf, couponFor, priceOf, type CourtPrice, type Payment } from '../courtPrices.ts';
+import { calculationOf, couponFor, priceOf, type Agreed, type Payment } from '../courtPrices.ts';
 import { recordPayment } from '../ledger.ts';
 import { buyMatch } from '../matchPurchase.ts';
 import { operation, Refusal, refuse } from '../operation.ts';
@@ -47,15 +47,19 @@ const priceRequest = z.object({
   facility_id: z.string(),
 });
 
-const bookingRequest = z.object({
+const sums = z.object({
+  quillocoin_paid_type: z.string(),
+  quillocoin_used: z.number(),
+  total_amount: z.number(),
+});
+
+const bookingRequest = sums.extend({
   facility_id: z.string(),
   slot_ids: cells,
   payment_type: z.string(),
-  quillocoin_paid_type: z.string(),
   pay_at_facility: z.boolean(),
   coupon: z.boolean(),
   coupon_name: z.string().optional(),
-  total_amount: z.number(),
 });
 
 const matchRequest = z.object({
@@ -74,21 +78,11 @@ const paymentOf = (body: z.infer<typeof bookingRequest>): Payment => ({
   pay_at_facility: body.pay_at_facility,
 });
 
-// What the player saw must be what it costs now. Fully paid with coins, the whole price stands there.
-function checkTotal(
-  { total_amount, quillocoin_paid_type }: z.infer<typeof bookingRequest>,
-  price: CourtPrice,
-) {
-  const cash = price.now - price.coins;
-  const isShown =
-    quillocoin_paid_type === 'full'
-      ? cash === 0 && [0, price.payable].includes(total_amount)
-      : total_amount === cash;
-  return isShown ? price : priceHasChanged();
-}
-
-const priceHasChanged = () =>
-  refuse(409, 'The price has changed. Please have a look at it.', 'PRICE_CHANGED');
+// Fully paid with coins, the request names the whole price.
+const agreedIn = ({ quillocoin_paid_type, quillocoin_used, total_amount }: z.infer<typeof sums>): Agreed => ({
+  cash: quillocoin_paid_type === 'full' ? 0 : total_amount,
+  coins: quillocoin_used,
+});
 
 function book(user: User, now: Date, body: z.infer<typeof bookingRequest>, booking?: CourtBooking) {
   const club = clubWith(booking?.club ?? body.facility_id);
@@ -101,11 +95,12 @@ function book(user: User, now: Date, body: z.infer<typeof bookingRequest>, booki
     booking,
     wanted: wantedIn(body.slot_ids.filter(({ startTime }) => !held.includes(startTime))),
     choice: [wantedIn(body.slot_ids), chosen],
+    agreed: agreedIn(body),
     price(cells) {
       if (booking && !canGrow(booking, cells, now))
         refuse(409, 'This booking can not be extended like this.');
       const by = { user_id: user._id, club, coins: spendableCoins(user._id), now };
-      return checkTotal(body, priceOf(cells, by, chosen));
+      return priceOf(cells, by, chosen);
     },
   });
 }
@@ -170,7 +165,7 @@ export const bookingOperations = [
         split: body.split,
         settings: { ...matchSettings.parse(body), allow_outsiders: body.allow_outsiders },
         invited: body.bookedPlayers,
-        check: price => checkTotal(body, price),
+        agreed: agreedIn(body),
       });
       // A match's order comes by itself, not in a list.
       return Array.isArray(answer) && answer[0]?.order_id ? answer[0] : answer;
@@ -199,7 +194,7 @@ export const bookingOperations = [
   }),
   operation({
     call: 'POST main bookings/v2/reschedule/:booking',
-    body: z.object({ slot_ids: cells, quillocoin_paid_type: z.string() }),
+    body: sums.extend({ slot_ids: cells }),
     answer({ user, params, body, now }) {
       const booking = ownBooking(user, params.booking);
       const withCoins = body.quillocoin_paid_type !== 'none';
@@ -211,10 +206,10 @@ export const bookingOperations = [
         booking,
         wanted,
         choice: [wanted, withCoins],
+        agreed: agreedIn(body),
         price(found) {
           if (!canMove(booking, found, now)) refuse(409, 'This booking can not be moved like this.');
-          const { price } = priceOfMove(booking, found, withCoins ? spendableCoins(user._id) : 0);
-          return body.quillocoin_paid_type === 'full' && price.coins < price.now ? priceHasChanged() : price;
+          return priceOfMove(booking, found, withCoins ? spendableCoins(user._id) : 0).price;
         },
       });
     },

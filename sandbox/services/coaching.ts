@@ -5,6 +5,7 @@ import { clubs } from '../clubs.ts';
 import { operation, refuse } from '../operation.ts';
 import { collection } from '../store.ts';
 import { coaches, programs } from '../world/coaching.ts';
+import { sportNames } from '../world/sports.ts';
 
 export const programEnquiries = collection<{
   _id: string;
@@ -38,7 +39,7 @@ const application = z.object({
   end_time: hour,
   email: z.string().optional(),
   years_of_exp: z.int().min(0).max(99),
-  sport_type: some(z.enum(['Padel', 'Pickleball'])),
+  sport_type: some(z.enum(sportNames)),
   extra_info: words(500),
   city: some(words(100)),
   venues: some(z.string().refine(id => clubs.get(id), 'There is no such club.')),
@@ -121,7 +122,7 @@ export const coachingOperations = [
     body: application,
     answer({ user: { _id, mobileno }, body }) {
       if (coaches().some(coach => coach.mobileno === mobileno)) refuse(409, 'You are a coach already.');
-      return applications.put({ ...body, _id, user_id: _id, mobileno, approved: false });
+      return applications.put({ ...body, _id, user_id: _id, mobileno: Number(mobileno), approved: false });
     },
   }),
 ];

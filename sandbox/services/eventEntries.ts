@@ -148,8 +148,12 @@ export const eventEntryOperations = [
     }),
     answer({ user, body }): RegistrationPriceCalculation {
       const offer = offerOf(eventWith(body.tournament_id), body.categoryData?._id, body.packageData?.name);
-      const figure = (places: 1 | 2, name: keyof ReturnType<typeof amountsOf>) =>
-        offer ? amountsOf(priceAfter(offer.fees[places], user._id, body, 'Events'))[name].toFixed(2) : 'NaN';
+      function figure(places: 1 | 2, name: keyof ReturnType<typeof amountsOf>) {
+        const isSold = places === 1 || offer?.category?.match_type?.[0] !== 'Singles';
+        return offer && isSold
+          ? amountsOf(priceAfter(offer.fees[places], user._id, body, 'Events'))[name].toFixed(2)
+          : 'NaN';
+      }
       return {
         singles_price: figure(1, 'registration_fee'),
         doubles_price: figure(2, 'registration_fee'),

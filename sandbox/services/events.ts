@@ -77,6 +77,12 @@ function isThrough(userId: string, event: ClubEvent) {
   return entries.length > 0 && (event.tournament_category_ids ?? []).every(({ _id }) => held.includes(_id));
 }
 
+// Also those whose payment was given up.
+const ownEntries = (userId: string, where: { tournament_id?: string } = {}) =>
+  registrations
+    .list(where, { newestFirst: true })
+    .filter(entry => stands(entry) && playersOf(entry).includes(userId));
+
 const words = z.string().default('');
 
 export const eventOperations = [
@@ -127,13 +133,16 @@ export const eventOperations = [
 
   operation({
     call: 'POST main UTRegistration/user-tournament-filter',
-    answer: ({ user, query }) => entriesOf(user._id, query.tournament_id ?? '').map(entryShown),
+    answer: ({ user, query }) =>
+      ownEntries(user._id, { tournament_id: query.tournament_id ?? '' }).map(entryShown),
   }),
   operation({
     call: 'POST main UTRegistration/check-registered-tournaments',
     body: z.object({ tournament_id: z.string() }),
     answer({ user, body: { tournament_id } }) {
-      const held = entriesOf(user._id, tournament_id).flatMap(({ selected_category }) => selected_category);
+      const held = ownEntries(user._id, { tournament_id }).flatMap(
+        ({ selected_category }) => selected_category,
+      );
       return eventWith(tournament_id).tournament_category_ids?.filter(({ _id }) => held.includes(_id)) ?? [];
     },
   }),
@@ -141,9 +150,7 @@ export const eventOperations = [
   operation({
     call: 'GET main UTRegistration/user-events/:me/:sport',
     answer: ({ user, params: { sport } }) => [
-      ...registrations
-        .list({}, { newestFirst: true })
-        .filter(entry => stands(entry) && playersOf(entry).includes(user._id))
+      ...ownEntries(user._id)
         .map(entryShown)
         .filter(({ tournament }) => isOfSport(tournament, sport)),
       ...tournaments

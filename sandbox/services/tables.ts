@@ -29,8 +29,10 @@ const columns: Record<Figure, [head: string, width: number]> = {
   head_to_head: ['Head To Head', 35],
 };
 const figureNames = Object.keys(columns) as Figure[];
+// A table comes back as it was told, and the second voice has no 0.
+const figure = z.preprocess(told => (told === '-' ? 0 : told), z.number());
 const figures = z.object(
-  Object.fromEntries(figureNames.map(name => [name, z.number()])) as Record<Figure, z.ZodNumber>,
+  Object.fromEntries(figureNames.map(name => [name, figure])) as Record<Figure, typeof figure>,
 );
 const label = z.union([z.string().min(1), z.number()]);
 

@@ -14,6 +14,7 @@ import { operation, refuse } from '../operation.ts';
 import { users } from '../people.ts';
 import { tellReferees } from '../tournamentNotices.ts';
 import { categories, entriesOf, tournaments, tournamentShown, type KeptTournament } from '../tournaments.ts';
+import { sports } from '../world/sports.ts';
 import { day, retire, time } from './categories.ts';
 import { frontEnd } from './configuration.ts';
 
@@ -29,7 +30,7 @@ const popupVenue = z.object({
 });
 
 const setup = z.object({
-  sport_name: z.enum(['padel', 'pickleball']),
+  sport_name: z.enum(sports),
   tournament_name: words.max(50),
   tournament_description: words,
   venue_type: z.enum(['popup', 'facility']),

@@ -1,4 +1,5 @@
 import type { SkillLevelRating } from '../../src/services/accounts.ts';
+import { sports } from './sports.ts';
 
 const steps: [rating: number, label: string, color: string, description: string][] = [
   [1, 'Beginner', '#2B7D4F', 'You are new to the game and learn to keep the ball in play.'],
@@ -15,7 +16,7 @@ const steps: [rating: number, label: string, color: string, description: string]
   [7, 'Professional', '#B3261E', 'You train and compete for a living, or did so until lately.'],
 ];
 
-export const skillLevels: SkillLevelRating[] = ['padel', 'pickleball'].flatMap(sport_type =>
+export const skillLevels: SkillLevelRating[] = sports.flatMap(sport_type =>
   steps.map(([rating, label, color, description]) => ({
     sport_type,
     rating,

@@ -57,15 +57,27 @@ export const linking: LinkingOptions<object> = {
 const isText = (value: unknown): value is string | number =>
   typeof value === 'string' || typeof value === 'number';
 
-const ofChat = new Set([
-  'MessageBox',
-  'ChatGroupProfile',
-  'ChatUserProfile',
-  'ChatFindPlayers',
-  'ChatCreateGroup',
-]);
+// Screens that no link leads to are opened in a browser by their name: these in their own tab, any other in the first.
+const tabs: Partial<Record<string, Tab>> = {
+  MessageBox: 'Chat',
+  ChatGroupProfile: 'Chat',
+  ChatUserProfile: 'Chat',
+  ChatFindPlayers: 'Chat',
+  ChatCreateGroup: 'Chat',
+  TournamentForm: 'Events',
+  TournamentSummary: 'Events',
+  TournamentDetail: 'Events',
+  EventDraw: 'Events',
+  editUgt: 'Events',
+  AddPlayer: 'Events',
+  UpdateSlots: 'Events',
+  registeredUser: 'Events',
+  Participant: 'Events',
+  notifyusersTournament: 'Events',
+  seedingTable: 'Events',
+  editpoint: 'Events',
+};
 
-// Screens that no link leads to are opened in a browser by their name.
 function byName(path: string) {
   const {
     name,
@@ -73,6 +85,5 @@ function byName(path: string) {
   } = partsOf(path);
   const params = id ? { id } : undefined;
   if (Object.hasOwn(signedOutCatalogue, name)) return { screen: name, tab: undefined, params };
-  const tab: Tab = ofChat.has(name) ? 'Chat' : 'Home';
-  return Object.hasOwn(catalogue, name) ? { screen: name, tab, params } : undefined;
+  return Object.hasOwn(catalogue, name) ? { screen: name, tab: tabs[name] ?? 'Home', params } : undefined;
 }

@@ -44,6 +44,11 @@ describe('a booking', () => {
 });
 
 it.each([
+  ['2025-03-13T18:30:00.000Z', '08:00', '2025-03-14T08:00'], // midnight in India
+  ['2025-03-14', '2025-03-15T02:30:00.000Z', '2025-03-15T08:00'],
+])('on %s at %s is %s', (date, start, moment) => expect(startsAt(date, start)).toEqual(at(moment)));
+
+it.each([
   ['10:00', 90, '11:30'],
   ['23:30', 60, '00:30'],
   ['23:30', 30, '00:00'],

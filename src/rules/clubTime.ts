@@ -50,10 +50,14 @@ export function getNextMin(time: string, minutes: number): string {
   return clubTime(instantOf(time) + minutes * MINUTE, 'HH:mm');
 }
 
-// The instant of a booking's date and 'HH:mm'. A date may come as a full timestamp. Where a record lacks one of the two, the
+// The instant of a booking's date and 'HH:mm'. Either may come as a full timestamp. Where a record lacks one of the two, the
 // instant is neither before nor after any other.
 export const startsAt = (date?: string, start?: string) =>
-  new Date(date && start ? instantOf(`${date.slice(0, 10)} ${start}`) : NaN);
+  new Date(
+    date && start
+      ? instantOf(ONLY_TIME.test(start) ? `${clubTime(date, DATE_FORMAT)} ${start}` : start)
+      : NaN,
+  );
 
 export const endsAt = (date?: string, start?: string, end?: string) =>
   new Date(startsAt(date, start).getTime() + minutesDifference(start, end) * MINUTE);

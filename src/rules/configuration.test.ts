@@ -1,4 +1,4 @@
-import { asConfigured, hasTab, homeSections, isListed, isOn, leadsToTab } from './configuration';
+import { asConfigured, hasTab, homeSections, isListed, isOff, isOn, leadsToTab } from './configuration';
 
 it.each([
   ['false', true],
@@ -9,9 +9,20 @@ it.each([
 ])('disabled: %p turns it on: %p', (disabled, on) => expect(isOn(disabled)).toBe(on));
 
 it.each([
+  [false, true],
+  [0, true],
+  ['', true],
+  ['0', true],
+  [true, false],
+  ['false', false],
+  [undefined, false],
+])('the flag %p says no: %p', (flag, off) => expect(isOff(flag)).toBe(off));
+
+it.each([
   [['98765 43210'], 9876543210, true],
   [['9000000001', ' 9000000002 '], 9000000002, true],
   [['9000000001'], 9000000002, false],
+  [['9000000001'], '9000000001', true],
   [[''], undefined, false],
   [undefined, 9000000001, false],
 ])('%p lists %p: %p', (numbers, mobileno, listed) => expect(isListed(numbers, mobileno)).toBe(listed));

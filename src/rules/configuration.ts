@@ -1,4 +1,5 @@
 // How the operator's configuration is read.
+import type { Numeric } from '../services/clubs';
 import type { FrontEndConfig, HomeFlag, Tab } from '../services/configuration';
 import { fitting, needing } from './fitting';
 
@@ -27,12 +28,15 @@ export const asConfigured = (typed: unknown): FrontEndConfig =>
 
 export const isSet = (value: unknown) => Boolean(value);
 
+// False, 0 or an empty text: unlike a missing flag, this one says no.
+export const isOff = (flag: unknown) => Number(flag) === 0;
+
 // What a key ending in `_disabled` switches. Only the text "false" turns it on.
 export const isOn = (disabled: unknown) => disabled === 'false';
 
 // Is the user's number on the list? The operator may have typed blanks into it, or a number.
-export const isListed = (numbers: string[] | undefined, mobileno: number | undefined) =>
-  numbers?.some(number => Number(String(number).replace(/\s/g, '')) === mobileno) ?? false;
+export const isListed = (numbers: string[] | undefined, mobileno: Numeric | undefined) =>
+  numbers?.some(number => Number(String(number).replace(/\s/g, '')) === Number(mobileno)) ?? false;
 
 // The tab bar has all its tabs until the configuration says otherwise;
 export const hasTab = ({ bottomTabShow }: FrontEndConfig, tab: Tab) =>

@@ -87,6 +87,14 @@ describe('shareText', () => {
     ],
   ])('%s', (_, { message }, expected) => expect(message).toBe(expected));
 
+  it.each([
+    ['club.png', 'club.png'],
+    ['undefined', undefined],
+    ['', undefined],
+  ])('a club whose picture is %j is shared with %j', (image, picture) =>
+    expect(shareText('club', { _id: 'c1', name: 'Smash Arena', image }, { site }).picture).toBe(picture),
+  );
+
   it('encodes ids', () =>
     expect(shareText('coach', coach, { site }).url).toBe('https://quillo.example/ch/c%201'));
 });
@@ -94,7 +102,7 @@ describe('shareText', () => {
 describe('shareMatchScoreCard', () => {
   const match_score = [
     { score1: '6', score2: '4' },
-    { score1: '7', score2: '5' },
+    { score1: '7', score2: '' },
   ];
   const played: Match = { ...match, match_score, winnerTeam: 'Team 1' };
 
@@ -102,9 +110,9 @@ describe('shareMatchScoreCard', () => {
     [
       'doubles',
       [seat(3, 'Dev'), seat(0, 'Asha'), seat(1, 'Ben'), seat(2, 'Cara')],
-      'Asha & Ben 🏆 6,7 \nCara & Dev  4,5 ',
+      'Asha & Ben 🏆 6,7 \nCara & Dev  4,- ',
     ],
-    ['singles', [seat(2, 'Cara'), seat(0, 'Asha')], 'Asha 🏆 6,7 \nCara  4,5 '],
+    ['singles', [seat(2, 'Cara'), seat(0, 'Asha')], 'Asha 🏆 6,7 \nCara  4,- '],
   ] as const)('%s', (match_type, players, card) =>
     expect(shareMatchScoreCard({ ...played, match_type, booking_players: [...players] })).toBe(card),
   );

@@ -7,6 +7,7 @@ import type { Offer, Tutorial } from '../services/homeContent';
 import type { Match } from '../services/matches';
 import type { TournamentMatch } from '../services/tournamentMatches';
 import { clubTime } from './clubTime';
+import { setsOf } from './sets';
 
 export const ShareLinks = {
   shareMatch: '/mm',
@@ -172,10 +173,11 @@ export function shareText<Kind extends keyof Shareable>(
   const { link, message, picture, scoreCard } = wordings[kind];
   const { _id = '', url = '' }: { _id?: string; url?: string } =
     typeof item === 'string' ? { _id: item } : item;
+  const own = picture?.(item);
   return {
     message: message(item, texts),
     url: link ? shareLink(site, link, _id) : url,
-    picture: picture?.(item),
+    picture: own && own !== 'undefined' ? own : undefined, // the services write that for none
     scoreCard: scoreCard?.(item),
   };
 }
@@ -242,12 +244,13 @@ function playerLines(match: Match) {
   return Array.from({ length: 4 }, (_, line) => `🎾 ${names[line] ?? ' '} \n`).join('');
 }
 
-export function shareMatchScoreCard({ match_type, match_score = [], winnerTeam, booking_players }: Match) {
+export function shareMatchScoreCard({ match_type, match_score, winnerTeam, booking_players }: Match) {
+  const sets = setsOf(match_score);
   const name = (seat: number) => booking_players?.find(({ index }) => index === seat)?.user_id?.firstname;
   const line = (team: 'Team 1' | 'Team 2', seats: number[], side: 'score1' | 'score2') => {
     const names = seats.slice(0, match_type === 'doubles' ? 2 : 1).map(name);
     const cup = winnerTeam === team ? '🏆' : '';
-    return `${names.filter(Boolean).join(' & ')} ${cup} ${match_score.map(set => set[side]).join()} `;
+    return `${names.filter(Boolean).join(' & ')} ${cup} ${sets.map(set => set[side]).join()} `;
   };
   return `${line('Team 1', [0, 1], 'score1')}\n${line('Team 2', [2, 3], 'score2')}`;
 }

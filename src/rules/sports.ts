@@ -37,7 +37,7 @@ export const sports = [
 
 export type Sport = (typeof sports)[number]['value'];
 
-export const knownSport = (value?: string) => sports.find(sport => sport.value === value);
+export const knownSport = (name?: string) => sports.find(({ value }) => value === name?.toLowerCase());
 
 // What is not in the table is taken for pickleball.
-export const sportOf = (name?: string) => knownSport(name?.toLowerCase()) ?? pickleball;
+export const sportOf = (name?: string) => knownSport(name) ?? pickleball;

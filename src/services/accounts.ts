@@ -1,5 +1,6 @@
 // Signing in and out, the user's own record, tax details and skill levels.
 import { path } from './address';
+import type { Numeric } from './clubs';
 import { form, type FormFile } from './form';
 import {
   codeSuccess,
@@ -17,7 +18,7 @@ export interface User extends GstBillingDetails {
   firstname: string;
   lastname: string;
   email?: string;
-  mobileno: number; // without the calling code
+  mobileno: Numeric; // without the calling code
   country_code?: string; // '+91'
   gender?: string; // 'Male' or 'Female'
   age_group?: string; // the date of birth, 'MM-DD-YYYY' when registered in the app

@@ -3,6 +3,7 @@ import type { Person } from './accounts';
 import type { ApiResult } from './apiResult';
 import { path } from './address';
 import type { CourtSlot, Facility, FacilityCourt, Numeric } from './clubs';
+import { inMinutes } from './inMinutes';
 import type { CoinPaidType } from './matches';
 import {
   codeSuccess,
@@ -59,7 +60,7 @@ export interface BookingPlayer {
 interface Court {
   court_id: string;
   facility_id: string;
-  slot_ids: CourtSlot[]; // with `startTime` and `endTime`
+  slot_ids: BookedSlot[];
   user_id: string;
   booking_date: string; // 'YYYY-MM-DD'
   start_time: string; // 'HH:mm'
@@ -113,15 +114,41 @@ export const bookFacility = operation({
   answer: record<PaymentOrder>,
 });
 
-export const extendBookedSlots = operation({
+type Change = Pick<BookingRequest, 'user_id'>;
+
+const askForChange = operation({
   call: 'POST main',
-  request: (bookingId: string, body: BookingRequest) => ({
-    path: path`bookings/v2/extend/${bookingId}`,
+  request: (change: 'extend' | 'reschedule', bookingId: string, body: Change) => ({
+    path: path`bookings/v2/${change}/${bookingId}`,
     body,
   }),
   accepts: notRefused,
-  answer: record<PaymentOrder>,
+  // What costs nothing may be done without a word.
+  answer: (body: { data?: PaymentOrder | PaymentOrder[] }): Partial<PaymentOrder> => record(body) ?? {},
 });
+
+// What each order carried before it was paid.
+const older = new Map<string, string>();
+
+// More time or another place. Its order may carry what the booking itself was paid with: only something newer proves that
+// this is paid too.
+const change =
+  <Request extends Change>(how: 'extend' | 'reschedule') =>
+  async (bookingId: string, request: Request): Promise<ApiResult<PaymentOrder>> => {
+    const answer = await askForChange(how, bookingId, request);
+    if (!answer.ok) return answer;
+    const order = { _id: bookingId, ...answer.data };
+    const { order_id, razor_id = 'NA' } = order;
+    if (order_id && !older.has(order_id)) {
+      const booking = razor_id === 'NA' ? undefined : await getUserBooking(request.user_id, bookingId);
+      if (booking?.ok === false) return booking;
+      if (!booking?.data || booking.data.razor_id === razor_id) older.set(order_id, razor_id);
+    }
+    const isOlder = order_id !== undefined && older.get(order_id) === razor_id;
+    return { ...answer, data: isOlder ? { ...order, razor_id: 'NA' } : order };
+  };
+
+export const extendBookedSlots = change<BookingRequest>('extend');
 
 export interface RescheduleRequest extends Court {
   old_payments: [];
@@ -139,15 +166,7 @@ export interface RescheduleRequest extends Court {
   manual: false;
 }
 
-export const rescheduleBooking = operation({
-  call: 'POST main',
-  request: (bookingId: string, body: RescheduleRequest) => ({
-    path: path`bookings/v2/reschedule/${bookingId}`,
-    body,
-  }),
-  accepts: notRefused,
-  answer: record<PaymentOrder>,
-});
+export const rescheduleBooking = change<RescheduleRequest>('reschedule');
 
 export interface BookingPayment extends Court {
   status: 'Paid';
@@ -180,7 +199,7 @@ export const cancelBookingAndRefund = operation({
 export const getBookings = operation({
   call: 'GET main',
   request: () => 'bookings',
-  answer: (body: { data?: { upcoming_booings?: Booking[] } }) => body.data?.upcoming_booings ?? [],
+  answer: inMinutes((body: { data?: { upcoming_booings?: Booking[] } }) => body.data?.upcoming_booings ?? []),
 });
 
 export const getUserBookings = operation({
@@ -189,18 +208,25 @@ export const getUserBookings = operation({
     path: path`bookings/user-bookings/${userId}/${page}/${limit}`,
     query: { sport },
   }),
-  answer: dataList<Booking>,
+  answer: inMinutes(dataList<Booking>),
 });
 
 // One of the user's own; null when it is not among them.
-export async function getUserBooking(userId: string, bookingId: string): Promise<ApiResult<Booking | null>> {
+export async function findUserBooking(
+  userId: string,
+  isIt: (booking: Booking) => boolean,
+): Promise<ApiResult<Booking | null>> {
   for (let page = 1; ; page++) {
     const answer = await getUserBookings(userId, page, '', 100);
     if (!answer.ok) return answer;
-    const booking = answer.data.find(({ id }) => id === bookingId);
+    const booking = answer.data.find(isIt);
     if (booking || answer.data.length === 0) return { ...answer, data: booking ?? null };
   }
 }
+
+// By either of its ids.
+export const getUserBooking = (userId: string, bookingId: string) =>
+  findUserBooking(userId, ({ id, booking_id }) => [id, booking_id].includes(bookingId));
 
 // What a booking cost, in rupees.
 export type BookingCalculation = Partial<

@@ -1,7 +1,10 @@
 // Clubs, their free courts, favourites, coupons and what a court costs.
 import { appVersion } from '../platform/device';
 import { clubToday } from '../rules/clubTime';
+import { toPaise, toRupees } from '../rules/money';
 import { near, path, type Near } from './address';
+import type { ApiResult } from './apiResult';
+import { inMinutes } from './inMinutes';
 import type { CoinPaidType, Match } from './matches';
 import { codeSuccess, data, dataList, noError, ok200, operation, result, resultList } from './operation';
 
@@ -193,7 +196,7 @@ export const facilityMatches = operation({
     query: { bookingafter: clubToday() },
   }),
   accepts: noError,
-  answer: data<{ public: Match[]; openplay: Match[] }>,
+  answer: inMinutes(data<{ public: Match[]; openplay: Match[] }>),
 });
 
 export interface FavouriteClub {
@@ -252,7 +255,7 @@ export interface PriceRequest {
 
 const noParts = { gst: 0, discounted_amount: 0, remaining_amount: 0, hourlyPass: 0, quillocoins_using: 0 };
 
-export const matchMakingCalculationv2 = operation({
+const calculate = operation({
   call: 'POST main',
   request: (body: PriceRequest) => ({ path: 'bookings/matchmaking-calculationsv2', body }),
   accepts: codeSuccess,
@@ -260,5 +263,15 @@ export const matchMakingCalculationv2 = operation({
   answer: ({ data: price }: { data?: Partial<PriceCalculation> }) =>
     price?.slot_amount === undefined || price.payable_amount === undefined
       ? undefined
-      : ({ ...noParts, ...price } as PriceCalculation),
+      : { ...noParts, ...(price as Omit<PriceCalculation, 'pay_now'> & { pay_now?: number }) },
 });
+
+// Without `pay_now` it is what is due now, less the coins.
+export async function matchMakingCalculationv2(request: PriceRequest): Promise<ApiResult<PriceCalculation>> {
+  const answer = await calculate(request);
+  if (!answer.ok) return answer;
+  const { payable_amount, total_amount_pay, quillocoins_using } = answer.data;
+  const due = request.pay_at_facility ? total_amount_pay : payable_amount;
+  const pay_now = toRupees(toPaise(due) - toPaise(quillocoins_using));
+  return { ...answer, data: { pay_now, ...answer.data } };
+}

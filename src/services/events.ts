@@ -4,6 +4,7 @@ import type { Person } from './accounts';
 import { given, near, path, type Near } from './address';
 import type { PaymentOrder } from './bookings';
 import type { Facility, GeoPoint, Numeric } from './clubs';
+import { inMinutes } from './inMinutes';
 import type { Match } from './matches';
 import {
   codeSuccess,
@@ -250,7 +251,7 @@ export const eventMatches = operation({
   call: 'GET main',
   request: (eventId: string) => path`bookings/tournament-matches/${eventId}`,
   accepts: noError,
-  answer: dataList<EventMatchGroup>,
+  answer: inMinutes(dataList<EventMatchGroup>),
 });
 
 interface Entrant {

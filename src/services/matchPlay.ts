@@ -2,7 +2,7 @@
 import { path } from './address';
 import type { BookingRequest, PaymentOrder } from './bookings';
 import type { CoinPaidType, Match, MatchPayment, MatchSeat, SetScore } from './matches';
-import { data, messageSuccess, noError, notRefused, operation, record } from './operation';
+import { messageSuccess, noError, notRefused, operation, record } from './operation';
 
 export interface MatchRequest extends BookingRequest {
   match_mode: Match['match_mode'];
@@ -90,6 +90,9 @@ export interface Joined {
   new_player?: MatchSeat; // the seat of an invitation
 }
 
+// A seat that costs nothing may be taken without a word.
+const joined = ({ data = {} }: { data?: Joined }) => data;
+
 export const joinMatch = operation({
   call: 'POST main',
   request: (
@@ -97,7 +100,7 @@ export const joinMatch = operation({
     body: MatchJoinRequest | { user_id: string; index: number; joined_type: 'Invited' },
   ) => ({ path: path`bookings/v2/add-player/${matchId}`, body }),
   accepts: notRefused,
-  answer: data<Joined>,
+  answer: joined,
 });
 
 // Pays for a seat that the player already has.
@@ -108,7 +111,7 @@ export const joinMatchSplitPayment = operation({
     body,
   }),
   accepts: notRefused,
-  answer: data<Joined>,
+  answer: joined,
 });
 
 export interface SharePayment extends MatchPayment {
@@ -137,8 +140,8 @@ export interface MatchRefund {
   razor_id: string;
   razorpay_order_id: string;
   price: number; // paise
-  quillocoin_used: number; // rupees, as the next one
-  amount_paid_after_quillocoin: number;
+  quillocoin_used?: number; // rupees, as the next one
+  amount_paid_after_quillocoin?: number;
 }
 
 export const cancelMatchMakingRefund = operation({

@@ -3,6 +3,7 @@ import type { Person } from './accounts';
 import type { MatchFilter } from '../store/records';
 import { given, near, path, type Near } from './address';
 import type { CourtSlot, Facility, FacilityCourt } from './clubs';
+import { inMinutes } from './inMinutes';
 import { codeSuccess, data, dataList, ok200, operation } from './operation';
 
 // A court booking that players join. Amounts are paise.
@@ -83,7 +84,7 @@ export const getMatchesByLocation = operation({
   call: 'GET main',
   request: ({ latitude, longitude }: Near) => path`bookings/get-public-matches/${latitude}/${longitude}`,
   accepts: codeSuccess,
-  answer: data<{ private_matches?: Match[]; public_matches?: Match[] }>,
+  answer: inMinutes(data<{ private_matches?: Match[]; public_matches?: Match[] }>),
 });
 
 export const getMatchesFilter = operation({
@@ -103,7 +104,7 @@ export const getMatchesFilter = operation({
       sport_type: filter.sport ?? 'all',
     }),
   }),
-  answer: data<{ public_matches: Match[]; past_matches: Match[] }>,
+  answer: inMinutes(data<{ public_matches: Match[]; past_matches: Match[] }>),
 });
 
 // A user's matches near a place: those to come and those played,
@@ -114,7 +115,7 @@ export const getHistoryMatches = operation({
     query: near(place),
   }),
   accepts: codeSuccess,
-  answer: data<{ upcomingBookings: Match[]; pastBookings: Match[] }>,
+  answer: inMinutes(data<{ upcomingBookings: Match[]; pastBookings: Match[] }>),
 });
 
 // the coming ones page by page,
@@ -124,7 +125,7 @@ export const getMyMatches = operation({
     path: path`bookings/user-my-matches/${userId}/${page}/${limit}`,
     query: { ...near(place), sport },
   }),
-  answer: dataList<Match>,
+  answer: inMinutes(dataList<Match>),
 });
 
 // and all of them.
@@ -132,12 +133,12 @@ export const getMyAllMatches = operation({
   call: 'GET main',
   request: (userId: string, page: number = 1, limit: number = 100) =>
     path`bookings/user-matches/${userId}/${page}/${limit}`,
-  answer: dataList<Match>,
+  answer: inMinutes(dataList<Match>),
 });
 
 export const getMatchesByDetailsById = operation({
   call: 'GET main',
   request: (matchId: string) => path`bookings/match-details/${matchId}`,
   accepts: ok200,
-  answer: data<Match>,
+  answer: inMinutes(data<Match>),
 });

@@ -1,4 +1,10 @@
-import { bookFacility, type BookingRequest } from './bookings';
+import {
+  bookFacility,
+  getBookings,
+  rescheduleBooking,
+  type BookingRequest,
+  type RescheduleRequest,
+} from './bookings';
 import { getFacilityById, getFacilityList } from './clubs';
 import { getCoachProgramFilter } from './coaching';
 import { getCheckInvite, getEventList } from './events';
@@ -22,6 +28,8 @@ const answers = (body: unknown, status = 200) =>
 const join = () => joinMatch('m1', { user_id: 'u1', index: 1, joined_type: 'Invited' });
 const place = { latitude: 12.9, longitude: 77.5 };
 
+const move = () => rescheduleBooking('b1', { user_id: 'u1' } as RescheduleRequest);
+
 describe('an answer becomes what callers read', () => {
   it.each([
     [
@@ -35,6 +43,20 @@ describe('an answer becomes what callers read', () => {
       { data: { _id: 'b1', order_id: 'ZERO_AMOUNT_BOOKING' } },
       () => bookFacility({} as BookingRequest),
       { _id: 'b1', order_id: 'ZERO_AMOUNT_BOOKING' },
+    ],
+    [
+      'an order with a status of success',
+      { data: { _id: 'm1', order_id: 'o1', HttpStatus: 201 } },
+      () => createMatch({} as MatchRequest),
+      { _id: 'm1', order_id: 'o1', HttpStatus: 201 },
+    ],
+    ['a seat that costs nothing', { message: 'Success' }, join, {}],
+    ['a move that costs nothing', { message: 'Success' }, move, { _id: 'b1' }],
+    [
+      'times with seconds',
+      { data: { upcoming_booings: [{ start_time: '19:00:00', booking_slots: [{ endTime: '19:30:00' }] }] } },
+      getBookings,
+      [{ start_time: '19:00', booking_slots: [{ endTime: '19:30' }] }],
     ],
     [
       'a pass to pay',
@@ -70,6 +92,25 @@ describe('an answer becomes what callers read', () => {
     answers(body);
     expect(await call()).toEqual({ ok: true, status: 200, data });
   });
+});
+
+// The booking was paid by pay_1, or with a pass.
+it.each([
+  ['pay_1', ['pay_1', 'pay_1', 'pay_2'], ['to pay', 'to pay', 'paid']],
+  ['PACKAGE_BOOKING', ['PACKAGE_BOOKING', 'NA', 'pay_2'], ['to pay', 'to pay', 'paid']],
+  ['pay_1', ['pay_2'], ['paid']],
+  ['pay_1', ['NA', 'pay_2'], ['to pay', 'paid']],
+])('after %s an order to move the booking, carrying %j, is %j', async (before, carried, expected) => {
+  const found = { data: [{ id: 'x', booking_id: 'b1', razor_id: before }] };
+  const order_id = `o ${before} ${carried.length}`;
+  const seen = [];
+  for (const [press, razor_id] of carried.entries()) {
+    answers({ data: { _id: 'b1', order_id, razor_id } });
+    if (press === 0 && razor_id !== 'NA') answers(found);
+    const answer = await move();
+    seen.push(answer.ok && answer.data.razor_id === 'NA' ? 'to pay' : 'paid');
+  }
+  expect(seen).toEqual(expected);
 });
 
 describe('a refusal inside an answer that looks like a success', () => {

@@ -47,10 +47,10 @@ export const statusCodeZero: Accepts = (_, body) => body.statusCode === 0;
 export const messageSuccess: Accepts = (_, body) => body.message === 'Success';
 export const hasData: Accepts = (_, body) => Boolean(body.data);
 
-// Some refusals stand inside an answer that looks like a success.
+// Some refusals stand inside an answer that looks like a success, which may also carry its own status.
 export const notRefused: Accepts = (status, body) => {
   const { err_code, HttpStatus } = (body.data ?? {}) as { err_code?: unknown; HttpStatus?: unknown };
-  return done(status, body) && !err_code && !HttpStatus;
+  return done(status, body) && !err_code && !(Number(HttpStatus) >= 400);
 };
 
 // What is no list fails here, and with it the request.

@@ -1,11 +1,12 @@
 // Finding players: for a match, a group, a partner, a tournament.
 import type { Person } from './accounts';
 import { given, near, path, type Near } from './address';
+import type { Numeric } from './clubs';
 import { codeSuccess, dataList, ok200, operation } from './operation';
 
 export interface Player extends Person {
   email?: string;
-  mobileno?: number;
+  mobileno?: Numeric;
   city?: string;
   skill_level?: string; // JSON text with a `label`
   distance?: number; // kilometres

@@ -48,18 +48,25 @@ export type FacilitySocialProfile = Account<{
   facility: Facility;
 }>;
 
+// What was deleted has left empty entries in its lists.
+const withoutGaps = <Profile>(profile?: Profile) =>
+  profile &&
+  (JSON.parse(JSON.stringify(profile), (_, value: unknown) =>
+    Array.isArray(value) ? value.filter(entry => entry !== null) : value,
+  ) as Profile);
+
 // A player as another one sees them.
 export const getUserProfile = operation({
   call: 'GET main',
   request: (userId: string, viewerId: string) => path`user/v2/user-match-details/${userId}/${viewerId}`,
-  answer: (body: { data?: { message?: SocialProfile } }) => body.data?.message,
+  answer: (body: { data?: { message?: SocialProfile } }) => withoutGaps(body.data?.message),
 });
 
 // The account itself: a club's page, and everyone's referral code.
 export const getProfileInfo = operation({
   call: 'POST social',
   request: (userId: string) => ({ path: '/profile', body: { userId } }),
-  answer: (body: { message?: FacilitySocialProfile }) => body.message,
+  answer: (body: { message?: FacilitySocialProfile }) => withoutGaps(body.message),
   tellsHealth: false,
 });
 

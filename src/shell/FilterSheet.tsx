@@ -27,6 +27,10 @@ interface Props<Filter> {
   children: (filter: Filter, change: (change: Partial<Filter>) => void) => ReactNode; // the fields above the sports
 }
 
+// What narrows a list is a text or a list of them. Its numbers, such as the page, don't.
+const hasWords = (filter: object) =>
+  Object.values(filter).some((value?: { length?: number }) => value?.length);
+
 const choices = [{ title: 'All', value: 'all' }, ...[...sports].reverse()];
 
 // A list's filter: the button in its header, and the sheet that this opens. What was entered stays until another
@@ -58,11 +62,8 @@ export function FilterSheet<Filter extends { sport: string }>({
     onApply(wanted);
   }
 
-  const isEmpty = (one: Filter) =>
-    Object.entries(none).every(([field, empty]) => one[field as keyof Filter] === empty);
-
   function apply() {
-    if (isEmpty(filter) && whenEmpty) errorToast(whenEmpty);
+    if (!hasWords(filter) && whenEmpty) errorToast(whenEmpty);
     else putInForce(filter);
   }
 
@@ -82,7 +83,7 @@ export function FilterSheet<Filter extends { sport: string }>({
         icon="sliders-horizontal"
         label="Filter"
         look={overPicture ? 'overPicture' : 'plain'}
-        hasNews={!isEmpty(inForce)}
+        hasNews={hasWords({ ...inForce, sport: sport?.value })}
         onPress={sheet.open}
       />
       <Sheet

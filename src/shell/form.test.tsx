@@ -70,6 +70,13 @@ test('only what differs from the record is a change, lists included', async () =
   expect(changes()).toEqual({});
 });
 
+test('where the record may be old, what was typed is a change also where it reads as before', async () => {
+  const { result } = await renderHook(() => useForm({ start, problemsWith, mayBeOld: true }));
+  await act(() => result.current.change({ name: 'Ace Club' }));
+  await act(() => result.current.change({ name: start.name }));
+  expect(result.current.changes).toEqual({ name: start.name });
+});
+
 test('nothing is judged before the first try, everything after it', async () => {
   await render(<Editor start={start} />);
   await type(' ');

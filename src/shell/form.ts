@@ -13,6 +13,7 @@ interface Options<Values> {
   start: Values; // the stored record, or an empty one
   problemsWith: (values: Values) => Problems<Values>;
   draft?: string; // the name under which the entries outlive the page and a restart
+  mayBeOld?: true; // nothing reads `start` again: what was typed is a change also where it reads as before
 }
 
 export const isSame = (one: unknown, other: unknown) => one === other || hashKey([one]) === hashKey([other]);
@@ -43,7 +44,12 @@ export function useJudging<Name extends string>(problems: Partial<Record<Name, s
 }
 
 // Only the changes are held, over the record as it is now.
-export function useForm<Values extends object>({ start, problemsWith, draft: name }: Options<Values>) {
+export function useForm<Values extends object>({
+  start,
+  problemsWith,
+  draft: name,
+  mayBeOld,
+}: Options<Values>) {
   const [entries] = useState(() => draft<Values>(name, start));
   const changes = useSyncExternalStore(entries.subscribe, entries.now);
   const values: Values = { ...start, ...changes };
@@ -53,7 +59,8 @@ export function useForm<Values extends object>({ start, problemsWith, draft: nam
   function change(part: Partial<Values> | ((now: Values) => Partial<Values>)) {
     const before = entries.now();
     const changed = typeof part === 'function' ? part({ ...start, ...before }) : part;
-    entries.put(changesTo(start, { ...before, ...changed }));
+    const typed = { ...before, ...changed };
+    entries.put(mayBeOld ? typed : changesTo(start, typed));
   }
 
   // Drops what was entered, or only what is still as it was sent.

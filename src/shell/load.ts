@@ -14,13 +14,14 @@ export interface Loading<Answer> {
 
 export interface Options {
   when?: boolean; // false waits until there is something to ask for
+  byMany?: boolean; // each row of a list asks: one request serves them all
 }
 
 // What a screen asks a service for. All who make the same call share the answer; it refreshes when the screen gains focus.
 export function useServiceQuery<Args extends unknown[], Answer>(
   load: Load<Args, Answer>,
   args: NoInfer<Args>,
-  { when = true }: Options = {},
+  { when = true, byMany }: Options = {},
 ): Loading<Answer> {
   const isInUse = useScreenFocus();
   const query = useQuery<Answer, Failed>({
@@ -28,6 +29,7 @@ export function useServiceQuery<Args extends unknown[], Answer>(
     queryFn: () => answerOf(() => load(...args)),
     enabled: when,
     subscribed: isInUse,
+    refetchOnMount: query => !byMany || query.getObserversCount() === 1,
   });
   return {
     data: query.data,
@@ -59,6 +61,14 @@ export function usePrice<Args extends unknown[], Answer>(
     refresh: refetch,
   };
 }
+
+// Two answers that make sense only beside each other.
+export const together = <One, Other>(one: Loading<One>, other: Loading<Other>): Loading<[One, Other]> => ({
+  data: one.data === undefined || other.data === undefined ? undefined : [one.data, other.data],
+  failure: one.failure ?? other.failure,
+  isLoading: one.isLoading || other.isLoading,
+  refresh: () => Promise.all([one.refresh(), other.refresh()]),
+});
 
 // Another name each time that something opens or closes.
 function useOpening(isOpen: boolean) {

@@ -37,9 +37,9 @@ export const backTo = <N extends Name>(name: N, ...[params]: Params<N>) =>
 
 export const goToStart = () => dispatch(StackActions.popToTop());
 
-// Opens it right above the tab's first screen: nobody goes back into what is done.
-export function endWith<N extends Name>(name: N, ...[params]: Params<N>) {
-  leavePage(() => oneByOne(goToStart, () => dispatch(StackActions.push(name, params))));
+// Opens it right above the tab's first screen, unless that is the one: nobody goes back into what is done.
+export function endWith<N extends Name>(name: N, ...params: Params<N>) {
+  leavePage(() => oneByOne(goToStart, () => navigateToScreen(name, ...params)));
 }
 
 export function goBack() {

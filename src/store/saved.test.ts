@@ -21,6 +21,8 @@ jest.mock('../platform/storage/device', () => {
 jest.mock('../platform/host', () => ({
   hearOtherWindows: (changed: () => void) => mockWindows.at(-1)?.ears.push(changed),
   startOver() {},
+  keptInWindow: () => null,
+  keepInWindow() {},
 }));
 jest.mock('../platform/push', () => ({ forgetPushToken() {} }));
 jest.mock('../services/live', () => ({ closeLive() {} }));

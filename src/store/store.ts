@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { legacy_createStore as createStore, type Store } from 'redux';
 
-import { hearOtherWindows, startOver } from '../platform/host';
+import { hearOtherWindows, keepInWindow, keptInWindow, startOver } from '../platform/host';
 import type { Change } from './changes';
 import { lastingOf, readLasting } from './lasting';
 import { saved } from './saved';
@@ -13,6 +13,13 @@ const lasting = saved('root', readLasting);
 export const store: Store<State, Change> = createStore(
   reduce,
   reduce(undefined, { type: 'RESTORED', payload: lasting.now() }),
+);
+
+// Two windows may look at two categories of one tournament.
+const categories = 'categories';
+store.dispatch({ type: 'SET_CATEGORY_ID', payload: JSON.parse(keptInWindow(categories) ?? '{}') });
+store.subscribe(() =>
+  keepInWindow(categories, JSON.stringify(store.getState().tournamentReducer.categoryIds)),
 );
 
 let last = store.getState();

@@ -32,5 +32,5 @@ export const Facts = ({ facts }: { facts: Fact[] }) => (
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: space.m, minHeight: 28, alignItems: 'center' },
   value: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: space.s },
-  words: { flexShrink: 1, textAlign: 'right' },
+  words: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
 });

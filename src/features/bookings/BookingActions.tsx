@@ -13,7 +13,7 @@ import { useNow } from '../../ui/useNow';
 import { PaymentInfo } from '../payments';
 import { bookingActions, cellsOf } from './bookingView';
 import { useChangeTimes } from './change/useChangeTimes';
-import { lateCancellation } from './lateWords';
+import { bringsMoney, lateCancellation } from './lateWords';
 import { useDecisions } from './useDecisions';
 
 interface Props {
@@ -31,8 +31,9 @@ export function BookingActions({ booking, cost }: Props) {
     askCancel: lateCost => isSure((lateCost && lateCancellation(lateCost, booking)) ?? aboutToCancel),
     askMove: isSure,
     failure: 'Failed to cancel booking',
-    cancelled() {
-      successToast('Booking cancelled successfully and refund initiated');
+    cancelled(isLate) {
+      const refund = cost.data && bringsMoney(cost.data, booking, isLate) ? ' and refund initiated' : '';
+      successToast(`Booking cancelled successfully${refund}`);
       if (isHere()) goBack();
     },
   });

@@ -64,7 +64,7 @@ export default function BookingDetails({ booking: known, id }: Props) {
 function Details({ booking, user }: { booking: Booking; user: User }) {
   const invoice = useLayer();
   const cost = useServiceQuery(bookingDetailsCalculation, [booking.booking_id ?? booking.id]);
-  const view = bookingView(booking, new Date(useNow()));
+  const view = bookingView(booking, new Date(useNow()), cost.data);
   const players = useServiceQuery(getBookingPlayerList, [booking.id], { when: view.isUpcoming });
   const { facility, court, split_amount = 0, coupon_name } = booking;
   const [phone, secondPhone = ''] = facility?.mobileno?.map(String) ?? [];

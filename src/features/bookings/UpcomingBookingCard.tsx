@@ -63,7 +63,7 @@ function Details({ booking, children }: { booking: Booking; children: ReactNode 
   const { data: rules } = useServiceQuery(checkRescheduleRule, [court ?? 'NA'], {
     when: court !== undefined,
   });
-  const { extend, move } = useChangeTimes(booking);
+  const { extend, move } = useChangeTimes({ ...booking, booking_id: booking.id });
   const { canExtend, canMoveByRule } = bookingActions(booking, rules, now);
 
   return (

@@ -44,14 +44,18 @@ describe('what a booking tells', () => {
     [{ status: 'Paid', reschedule: 2, extend: 1 }, 'Success', ['Success', 'Rescheduled', 'Extended']],
     [{ status: 'Confirmed' }, 'Pending', ['Pending']],
     [{ status: 'Released' }, 'Cancelled', ['Cancelled']],
-    [
-      { status: 'Cancelled', payment_status: 'Refunded' },
-      'Cancelled (Refund Initiated)',
-      ['Cancelled', 'Refunded'],
-    ],
+    [{ status: 'Cancelled', payment_status: 'Refunded' }, 'Cancelled', ['Cancelled', 'Refunded']],
     [{ status: 'Lost' }, undefined, []],
   ])('%j: %s', (fields, status, labels) => {
     expect(bookingView({ ...booking, ...fields }, evening)).toMatchObject({ status, labels });
+  });
+
+  it.each([
+    [{ pay_now: 1180 }, 'Cancelled (Refund Initiated)'],
+    [{ pay_now: '0.0', quillocoins_used: 200 }, 'Cancelled (Refund Initiated)'],
+    [{ pay_now: '0.0', hourly_package_used_hour: 1 }, 'Cancelled'],
+  ])('after %j was paid in the app a cancelled one is "%s"', (cost, status) => {
+    expect(bookingView({ ...booking, status: 'Cancelled' }, evening, cost)).toMatchObject({ status });
   });
 
   it('takes its times from either list of cells', () => {

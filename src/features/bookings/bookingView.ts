@@ -2,15 +2,15 @@
 import { clubTime, endsAt, startsAt } from '../../rules/clubTime';
 import { shortId } from '../../rules/shortId';
 import { sportOf } from '../../rules/sports';
-import type { BookedSlot, Booking } from '../../services/bookings';
+import type { BookedSlot, Booking, BookingCalculation } from '../../services/bookings';
 import type { ClubRules, Numeric } from '../../services/clubs';
+import { bringsMoney } from './lateWords';
 
-// The details say more than the label of a row.
-const statuses: Record<string, { label: string; detail: string }> = {
-  Paid: { label: 'Success', detail: 'Success' },
-  Confirmed: { label: 'Pending', detail: 'Pending' },
-  Released: { label: 'Cancelled', detail: 'Cancelled' },
-  Cancelled: { label: 'Cancelled', detail: 'Cancelled (Refund Initiated)' },
+const statuses: Record<string, string> = {
+  Paid: 'Success',
+  Confirmed: 'Pending',
+  Released: 'Cancelled',
+  Cancelled: 'Cancelled',
 };
 
 const bookedBy: Record<string, string> = { PACKAGE_BOOKING: 'Hourly Pass', MEMBERSHIP_BOOKING: 'Membership' };
@@ -21,23 +21,24 @@ export const cellsOf = ({ booked_slot, booking_slots }: Booking): BookedSlot[] =
 
 const isAbove0 = (count: number | undefined) => (count ?? 0) > 0;
 
-export function bookingView(booking: Booking, now: Date) {
+// With its `cost` it also tells of a refund, where anything was paid in the app.
+export function bookingView(booking: Booking, now: Date, cost?: BookingCalculation) {
   const { booking_date, start_time, end_time, status, razor_id = '', court } = booking;
   const cells = cellsOf(booking);
   const starts = startsAt(booking_date, cells[0]?.startTime ?? start_time);
   const from = clubTime(cells[0]?.startTime ?? start_time, 'hh:mma');
   const to = clubTime(cells.at(-1)?.endTime ?? end_time, 'hh:mma');
-  const words = statuses[status];
+  const isPaidBack = status === 'Cancelled' && cost !== undefined && bringsMoney(cost, booking, false);
   return {
     cells,
     number: shortId(booking.id),
     times: `${from} - ${to}`,
     slot: `${clubTime(booking_date, 'DD MMM')}, ${from} - ${to}`,
     sport: sportOf(court?.game).value,
-    status: words?.detail,
+    status: isPaidBack ? 'Cancelled (Refund Initiated)' : statuses[status],
     bookedBy: bookedBy[razor_id],
     labels: [
-      words?.label,
+      statuses[status],
       isAbove0(booking.reschedule) && 'Rescheduled',
       isAbove0(booking.extend) && 'Extended',
       booking.payment_status === 'Refunded' && 'Refunded',

@@ -8,10 +8,19 @@ type Late = Pick<Booking, 'facility' | 'reschedule'>;
 const share = (rupees: Numeric | undefined, percent: number) =>
   toRupees(Math.round((toPaise(rupees ?? 0) * percent) / 100));
 
+export const keepsAll = ({ facility }: Late) => Number(facility?.cancellation_fee_percentage ?? 0) >= 100;
+
+// Whether money or coins return after a cancellation.
+export const bringsMoney = (
+  { pay_now = 0, quillocoins_used = 0 }: BookingCalculation,
+  booking: Late,
+  isLate: boolean,
+) => Number(pay_now) + Number(quillocoins_used) > 0 && !(isLate && keepsAll(booking));
+
 // What comes back is a share of what was paid in the app: cash as cash, coins as coins.
-export function lateCancellation({ pay_now, quillocoins_used }: BookingCalculation, { facility }: Late) {
-  const kept = 100 - Number(facility?.cancellation_fee_percentage ?? 0);
-  if (kept <= 0) {
+export function lateCancellation({ pay_now, quillocoins_used }: BookingCalculation, booking: Late) {
+  const kept = 100 - Number(booking.facility?.cancellation_fee_percentage ?? 0);
+  if (keepsAll(booking)) {
     return 'Funds are non-refundable as the cutoff time has passed. Click yes if you still want to proceed.';
   }
   const [cash, coins] = [share(pay_now, kept), share(quillocoins_used, kept)];

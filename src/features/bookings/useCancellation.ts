@@ -14,6 +14,7 @@ import { keyOf } from '../../shell/keys';
 import { lookUp } from '../../shell/lookUp';
 import { errorToast } from '../../shell/toast';
 import { useUser } from '../../store/store';
+import { showChanged } from './showChanged';
 
 export interface Ending {
   cancelled: (isLate: boolean) => void;
@@ -47,8 +48,10 @@ export function useCancellation(
   }
 
   async function cancel(isLate: boolean) {
-    const answer = await send(isLate);
-    return !answer.ok && answer.code === TOO_LATE && (await agreesToFee()) ? send(true) : answer;
+    let answer = await send(isLate);
+    if (!answer.ok && answer.code === TOO_LATE && (await agreesToFee())) answer = await send(true);
+    if (answer.ok) showChanged(booking_id, () => ({ status: 'Cancelled' }));
+    return answer;
   }
 
   const action = useAction(cancel, {

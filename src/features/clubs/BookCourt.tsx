@@ -22,6 +22,7 @@ import { cardPictureHeight, ClubCard } from './ClubCard';
 import { FilterClub } from './FilterClub';
 import { markersOf, regionAround } from './onMap';
 import { noFilter, useClubs, useSeesTestClubs } from './useClubs';
+import { useFavouriteClubs } from './useFavouriteClubs';
 import { useOpenClub } from './useOpenClub';
 
 // Search and filter narrow the list, whichever was used last. The map shows all clubs.
@@ -34,6 +35,7 @@ export default function BookCourt() {
   const seesTests = useSeesTestClubs();
   const all = useClubs();
   const listed = useClubs(filter);
+  useFavouriteClubs(); // for the hearts, also when a fling brings nothing but new ones
 
   useEffect(() => void sendCleverTapEvent('Book Court List Screen'), []);
   useEffect(() => watchPosition(setPosition), []);

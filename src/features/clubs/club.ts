@@ -32,7 +32,7 @@ export const pictureOf = ({ image }: Pick<Facility, 'image'>) => (image === 'und
 
 // Anything else than one of them means both.
 export function sportsOf({ sport_type }: Facility) {
-  const own = knownSport(sport_type?.toLowerCase());
+  const own = knownSport(sport_type);
   return own ? [own.value] : sports.map(({ value }) => value);
 }
 

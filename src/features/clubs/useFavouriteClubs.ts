@@ -15,7 +15,7 @@ import { useUser } from '../../store/store';
 // Until the favourites are loaded, a club that came from a list says by itself whether it is one.
 export function useFavouriteClubs() {
   const userId = useUser()?._id ?? '';
-  const favourites = useServiceQuery(getFavouriteClubs, [userId], { when: userId !== '' });
+  const favourites = useServiceQuery(getFavouriteClubs, [userId], { when: userId !== '', byMany: true });
 
   const toggle = useAction(mark, {
     changes: [keyOf(getFacilityList), keyOf(getFavFacilityList), keyOf(getFavouriteClubs)],

@@ -11,6 +11,7 @@ import { goBack } from '../../shell/navigate';
 import { usePagedQuery } from '../../shell/pages';
 import { EmptyList } from '../../ui/EmptyList';
 import { EntryOutlines, EntryRow } from '../../ui/EntryRow';
+import { PageTitle } from '../../ui/PageTitle';
 import { Picture } from '../../ui/Picture';
 import { Screen } from '../../ui/Screen';
 import { Text } from '../../ui/Text';
@@ -31,7 +32,11 @@ export function QuilloCoins() {
 
   return (
     <Screen
-      title="All Transactions"
+      header={
+        <PageTitle look="heading" lines={2}>
+          All Transactions
+        </PageTitle>
+      }
       onBack={goBack}
       actions={balance !== undefined && <Balance coins={balance} />}
       scroll={false}

@@ -1,5 +1,5 @@
-import type { ClubEvent } from '../../services/events';
-import { standingOf } from './standing';
+import type { ClubEvent, Registration } from '../../services/events';
+import { heldOf, standingOf } from './standing';
 
 const now = Date.parse('2030-06-01T12:00:00Z');
 const open = { last_day_for_registration: '2030-06-01T12:01:00Z' };
@@ -30,4 +30,20 @@ test.each<[object, boolean | string, string, string, string]>([
 ])('with %j and %j held, the player is %s', (event, has, is, button, left) => {
   const held = { isRegistered: has === true, categories: categories(typeof has === 'string' ? has : '') };
   expect(standingOf(event as ClubEvent, held, now)).toMatchObject({ is, button, left: categories(left) });
+});
+
+const unpaid = { payment_status: 'Pending', total_amount: '354.00' };
+const paid = { payment_status: 'Completed', total_amount: '354.00' };
+const free = { payment_status: 'Pending', total_amount: '0.00' };
+
+test.each<[object[], boolean, string]>([
+  [[], true, 'ab'], // entered by a partner
+  [[unpaid], false, 'b'],
+  [[unpaid, paid], true, 'ab'],
+  [[free], true, 'ab'],
+])('listed as entered, with the entries %j, is entered: %s', (entries, isRegistered, held) => {
+  const own = entries.map(entry => ({ ...entry, selected_category: ['a'] })) as Registration[];
+  expect(heldOf(categories('ab'), own, false).isRegistered).toBe(isRegistered);
+  expect(heldOf(categories('ab'), own, true).categories).toEqual(categories(held));
+  expect(heldOf([], own, false).isRegistered).toBe(false);
 });

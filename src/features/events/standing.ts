@@ -1,5 +1,5 @@
 // Where a player stands with a club event.
-import type { ClubEvent, EventCategory } from '../../services/events';
+import type { ClubEvent, EventCategory, Registration } from '../../services/events';
 
 // What the player has entered.
 export interface Held {
@@ -12,6 +12,20 @@ export interface Standing {
   button: string;
   held: EventCategory[];
   left: EventCategory[];
+}
+
+// An entry whose payment was given up stays "Pending" and keeps nobody out. So may one that cost nothing, and it counts.
+const isUnpaid = ({ payment_status, total_amount }: Registration) =>
+  payment_status === 'Pending' && Number(total_amount) !== 0;
+
+// The services list what the player has entered in the event without saying whether it is paid: their `entries` do.
+export function heldOf(listed: { _id: string }[], entries: Registration[], byCategory: boolean): Held {
+  const counts = (own: Registration[]) => own.length === 0 || !own.every(isUnpaid);
+  if (!byCategory) return { isRegistered: listed.length > 0 && counts(entries), categories: [] };
+  const categories = listed.filter(({ _id }) =>
+    counts(entries.filter(({ selected_category }) => selected_category?.includes(_id))),
+  );
+  return { isRegistered: false, categories };
 }
 
 export const hasCategories = ({ tournament_category_ids = [] }: ClubEvent) =>

@@ -1,18 +1,24 @@
-import type { ApiResult } from '../../services/apiResult';
-import { checkRegisteredEvent, checkRegistredTournament, type ClubEvent } from '../../services/events';
+import { answered, type ApiResult } from '../../services/apiResult';
+import {
+  checkRegisteredEvent,
+  checkRegistredTournament,
+  getAllUTRegistration,
+  type ClubEvent,
+} from '../../services/events';
 import { usePrice } from '../../shell/load';
 import { useUser } from '../../store/store';
 import { useNow } from '../../ui/useNow';
-import { hasCategories, standingOf, type Held } from './standing';
+import { hasCategories, heldOf, standingOf, type Held } from './standing';
 import { useLastAnswer } from './useLastAnswer';
 
 async function heldIn(tournament_id: string, user_id: string, byCategory: boolean): Promise<ApiResult<Held>> {
-  if (byCategory) {
-    const answer = await checkRegistredTournament({ tournament_id, user_id });
-    return answer.ok ? { ...answer, data: { isRegistered: false, categories: answer.data } } : answer;
-  }
-  const answer = await checkRegisteredEvent({ tournament_id, user_id });
-  return answer.ok ? { ...answer, data: { isRegistered: answer.data.length > 0, categories: [] } } : answer;
+  const check = byCategory ? checkRegistredTournament : checkRegisteredEvent;
+  const listed = await check({ tournament_id, user_id });
+  if (!listed.ok) return listed;
+  const own = listed.data.length > 0 ? await getAllUTRegistration(user_id) : answered([]);
+  if (!own.ok) return own;
+  const entries = own.data.flatMap(entry => (entry.V3 || entry.tournament_id !== tournament_id ? [] : entry));
+  return answered(heldOf(listed.data, entries, byCategory));
 }
 
 // Asked anew each time that the screen comes back. `check` tells whether `standing` is the present one.

@@ -1,5 +1,6 @@
 import { setUserLocation, setUserProfile } from '../../platform/analytics';
 import { currentPosition } from '../../platform/location';
+import { told } from '../../rules/told';
 import type { User } from '../../services/accounts';
 import { userLevels } from '../../shell/analytics/userProperties';
 import type { Place } from '../../store/records';
@@ -25,7 +26,7 @@ const profileOf = (user: User, { latitude: lat, longitude: lon }: Place) => ({
   Gender: user.gender,
   'User Level': userLevels(user),
   Location: { lat, lon },
-  City: user.current_city,
+  City: told(user.current_city),
   Country: user.country,
 });
 

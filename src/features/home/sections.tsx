@@ -40,22 +40,24 @@ interface Row<Args extends unknown[], Item> {
   args?: (here: Here) => [...NoInfer<Args>]; // none unless told
   narrow?: (items: Item[], sport: string) => Item[];
   untitled?: true;
+  staysEmpty?: true; // its title and what leads on show also without anything under them
   outline: ReactElement; // as high as what will come, so that nothing jumps
   draw: (items: Item[]) => ReactElement;
 }
 
-// A section loads by itself. Without anything to show it is not there; what it had stays when a refresh fails.
+// A section loads by itself. Without anything to show it is not there unless told; what it had stays when a refresh fails.
 const section = <Args extends unknown[], Item>({
   load,
   args,
   narrow,
   untitled,
+  staysEmpty,
   outline,
   draw,
 }: Row<Args, Item>) => {
   function Drawn({ data, sport }: { data: Item[]; sport: string }) {
     const items = narrow ? narrow(data, sport) : data;
-    return items.length > 0 && <Block untitled={untitled}>{draw(items)}</Block>;
+    return (staysEmpty || items.length > 0) && <Block untitled={untitled}>{draw(items)}</Block>;
   }
 
   return function HomeSection({ sport }: { sport: string }) {
@@ -100,6 +102,7 @@ const strip = <Args extends unknown[], Item extends { _id: string }>({
         idOf={({ _id }) => _id}
         card={card}
         width={width}
+        instead={row.staysEmpty && <></>}
       />
     ),
   });
@@ -167,6 +170,7 @@ const sections: Record<string, ComponentType<{ sport: string }>> = {
     target: 'HowToTutorials',
     load: tutorialSources.howTo,
     narrow: ofSport,
+    staysEmpty: true,
     card: tutorial => <TutorialCard tutorial={tutorial} />,
     height: 96,
   }),
@@ -175,6 +179,7 @@ const sections: Record<string, ComponentType<{ sport: string }>> = {
     target: 'TrainingTutorials',
     load: tutorialSources.training,
     narrow: ofSport,
+    staysEmpty: true,
     card: tutorial => <TutorialCard tutorial={tutorial} />,
     height: 96,
   }),

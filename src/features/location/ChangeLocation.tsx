@@ -3,6 +3,7 @@ import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 
 import { answered, type ApiResult, type Failed } from '../../services/apiResult';
 import { useAction } from '../../shell/act';
+import { openWebAddress } from '../../shell/HtmlText';
 import { useServiceQuery } from '../../shell/load';
 import { goBack, navigateToScreen } from '../../shell/navigate';
 import { offerSettings } from '../../shell/offerSettings';
@@ -10,6 +11,7 @@ import { errorToast } from '../../shell/toast';
 import type { Place } from '../../store/records';
 import { store, useStore } from '../../store/store';
 import { Card } from '../../ui/Card';
+import { Emphasis } from '../../ui/Emphasis';
 import { FailedCard } from '../../ui/FailedCard';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
@@ -19,6 +21,7 @@ import { Screen } from '../../ui/Screen';
 import { SearchField } from '../../ui/SearchField';
 import { Section } from '../../ui/Section';
 import { Spinner } from '../../ui/Spinner';
+import { Text } from '../../ui/Text';
 import { Colors, edge, space } from '../../ui/theme';
 import { loadCities, searchCities } from './cities';
 import { locateUser, NO_POSITION } from './locateUser';
@@ -83,6 +86,7 @@ export default function ChangeLocation() {
             </Section>
           </ScrollView>
         )}
+        <Source />
       </View>
     </Screen>
   );
@@ -111,6 +115,25 @@ const Recent = ({ place }: { place: Place }) => (
   </View>
 );
 
+// The licence of the cities asks for these words and links.
+const Source = () => (
+  <Text look="note" tone="third" style={styles.source}>
+    Contains information from the{' '}
+    <Link to="https://github.com/dr5hn/countries-states-cities-database">
+      Countries States Cities Database
+    </Link>{' '}
+    (<Link to="https://github.com/dr5hn/countrystatecity">@countrystatecity/countries</Link>), which is made
+    available here under the{' '}
+    <Link to="https://opendatacommons.org/licenses/odbl/1-0/">Open Database License (ODbL)</Link>.
+  </Text>
+);
+
+const Link = ({ to, children }: { to: string; children: string }) => (
+  <Emphasis weight="regular" color={Colors.light_blueGrey} onPress={() => openWebAddress(to)}>
+    {children}
+  </Emphasis>
+);
+
 async function getAllCities(): Promise<ApiResult<Place[]>> {
   try {
     return answered(await loadCities());
@@ -134,4 +157,5 @@ const styles = StyleSheet.create({
   recent: { flex: 1 },
   place: { flexDirection: 'row', alignItems: 'center', gap: space.xl },
   name: { flex: 1 },
+  source: { marginTop: 'auto', paddingVertical: space.m },
 });

@@ -65,7 +65,7 @@ export const Sets = ({ sets, size, width, between, beaten, field }: SetsProps) =
       <View key={at} style={[styles.set, { width, gap: heightOf(size) - size.face + size.net }]}>
         {(['score1', 'score2'] as const).map(side => (
           <View key={side} style={[styles.side, { height: size.face }]}>
-            {field?.(at, side) ?? <Games games={set[side] || '-'} isWeak={side === beaten} />}
+            {field?.(at, side) ?? <Games games={set[side]} isWeak={side === beaten} />}
           </View>
         ))}
       </View>

@@ -7,7 +7,7 @@ import { seating } from './join/seating';
 import { matchWith, minutesIn } from './match.testing';
 import { firstFreeExtraSeat, matchRights } from './matchRights';
 import { hasPaid, winnerOf } from './matchView';
-import { exitQuestion } from './seats/exit';
+import { exitQuestion, owedTo } from './seats/exit';
 
 // The owner has been swapped out of the first seat.
 const evening = (more?: Partial<Match>) =>
@@ -42,6 +42,23 @@ test.each<[string, number, Partial<Match>, string]>([
   const rights = matchRights(evening(more), who, minutesIn(minutes));
   expect(deeds.filter(deed => rights[deed]).join(' ')).toBe(allowed);
 });
+
+test.each([
+  ['payer', 250_00, 'Invited', true],
+  ['guest', 250_00, 'Accepted', false],
+  ['guest', 0, undefined, true],
+  ['guest', 0, 'Accepted', true],
+  ['guest', 0, 'Invited', false],
+  ['guest', 0, 'Rejected', false],
+  ['extra', 0, undefined, false],
+])(
+  'the %s of a match with shares of %d, whose invitation is %s, has joined it: %s',
+  (who, share, invite, isIn) => {
+    const match = evening({ split_amount: share });
+    const booking_players = match.booking_players?.map(seat => ({ ...seat, invite }));
+    expect(matchRights({ ...match, booking_players }, who, minutesIn(-60)).isIn).toBe(isIn);
+  },
+);
 
 test.each([
   ['NA', 300_00, false],
@@ -97,6 +114,17 @@ test.each([
 ])('removing the %s at %d minutes with a fee of %d asks: %s', (who, minutes, fee, words) => {
   const match = atClub({ match_exit_cut_off_time: 360, match_exit_fee_percentage: fee });
   expect(exitQuestion(match, who, minutesIn(minutes))).toEqual(words && expect.stringContaining(words));
+});
+
+test.each([
+  [{}, undefined, undefined],
+  [{ quillocoin_used: 0 }, 0, 250],
+  [{ quillocoin_used: 100_00, amount_paid_after_quillocoin: 150_00 }, 100, 150],
+])('a refund names the coins and the cash of a payment that tells them: %j', (told, coins, cash) => {
+  const { match_payment = [] } = evening();
+  const match = evening({ match_payment: match_payment.map(payment => ({ ...payment, ...told })) });
+  const { refund } = owedTo(match, 'payer')!;
+  expect([refund.quillocoin_used, refund.amount_paid_after_quillocoin]).toEqual([coins, cash]);
 });
 
 test.each([

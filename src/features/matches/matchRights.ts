@@ -23,8 +23,10 @@ export function matchRights(match: Match, userId: string, now: number) {
   const isExtra = seat !== undefined && !isOnCourt;
   const isSettled = !isSplit(match) || hasPaid(match, userId);
   const hasJoined = isExtra || (isOnCourt && (!isSplit(match) || paymentOf(match, userId) !== undefined));
+  const isAsked = seat?.invite === 'Invited' || seat?.invite === 'Rejected'; // who has said no may still come
   return {
     seat,
+    isIn: isOnCourt && (isSplit(match) ? isSettled || hasJoined : !isAsked), // with nothing left to pay or to accept
     isOwner,
     isOpen,
     isExtra,

@@ -1,5 +1,5 @@
-import type { Match } from '../../services/matches';
-import { canTakeSeat, extraSeats, statusOf, timesOf, wantsScore, winnerOf } from './matchView';
+import type { Match, SetScore } from '../../services/matches';
+import { canTakeSeat, extraSeats, scoreOf, statusOf, timesOf, wantsScore, winnerOf } from './matchView';
 
 const sets = (...scores: string[]) => ({
   match_score: scores.map(set => {
@@ -16,6 +16,12 @@ test.each([
   [[], undefined],
 ])('%j is won by %s', (scores, winner) => {
   expect(winnerOf(sets(...scores).match_score)).toBe(winner);
+});
+
+test.each(['-', '', null, undefined])('a set whose second side is %j has no winner', side => {
+  const match_score = [{ score1: '6', score2: '4' }, { score1: '6', score2: side } as SetScore];
+  expect(scoreOf({ match_score })[1]).toEqual({ score1: '6', score2: '-' });
+  expect(winnerOf(scoreOf({ match_score }))).toBeUndefined();
 });
 
 const seated = (match_type: string, ...seats: number[]) =>

@@ -2,6 +2,7 @@
 import { clubTime, endsAt, minutesDifference } from '../../rules/clubTime';
 import { twoDecimals } from '../../rules/money';
 import { checkUserPaid } from '../../rules/seats';
+import { openSet, setsOf } from '../../rules/sets';
 import type { Match, MatchSeat, SetScore } from '../../services/matches';
 
 // Seats 0 and 1 are team 1, 2 and 3 team 2, the others extra players. The first who claims a seat has it.
@@ -50,7 +51,7 @@ export const levelsOf = ({ min_rating = 0, max_rating = 0 }: Match) =>
   `${Number(min_rating).toFixed(1)} - ${Number(max_rating).toFixed(1)}`;
 
 export const scoreOf = ({ match_score }: Pick<Match, 'match_score'>): SetScore[] =>
-  match_score?.length ? match_score : Array.from({ length: 3 }, () => ({ score1: '-', score2: '-' }));
+  match_score?.length ? setsOf(match_score) : [openSet, openSet, openSet];
 
 export type Team = NonNullable<Match['winnerTeam']>;
 

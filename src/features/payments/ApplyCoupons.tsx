@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { clubToday } from '../../rules/clubTime';
-import { applyCoupon, type Coupon, type CouponType, type Numeric } from '../../services/clubs';
+import { applyCoupon, type Coupon, type Numeric } from '../../services/clubs';
 import { useAction } from '../../shell/act';
 import { sendCleverTapEvent } from '../../shell/analytics';
 import { useUser } from '../../store/store';
@@ -13,13 +12,7 @@ import { Outline } from '../../ui/Outline';
 import { Text } from '../../ui/Text';
 import { Colors, height, radius, space, textLooks } from '../../ui/theme';
 import { Touch } from '../../ui/Touch';
-
-// What a coupon is checked against.
-export interface CouponUse {
-  couponType: CouponType;
-  clubId: string | undefined; // a player's tournament may have none
-  eventid?: string;
-}
+import { couponCheck, type CouponUse } from './couponCheck';
 
 interface Props extends CouponUse {
   applied?: Coupon;
@@ -28,34 +21,17 @@ interface Props extends CouponUse {
   onRemove: () => void;
 }
 
-export function ApplyCoupons({
-  applied,
-  couponType,
-  clubId = '',
-  eventid = '',
-  total,
-  onApply,
-  onRemove,
-}: Props) {
+export function ApplyCoupons({ applied, total, onApply, onRemove, ...use }: Props) {
   const user = useUser();
   const [code, setCode] = useState('');
   const [refusal, setRefusal] = useState<string>();
 
   const { run: apply, isRunning } = useAction(
-    () =>
-      applyCoupon({
-        coupon_name: code,
-        today: clubToday(),
-        coupon_type: couponType,
-        user_id: user?._id ?? '',
-        gender: user?.gender,
-        facility_id: clubId,
-        tournament_id: eventid,
-        total_amount: total,
-      }),
+    () => applyCoupon({ ...couponCheck(code, user, use), total_amount: total }),
     {
       done(coupon) {
         setRefusal(undefined);
+        setCode(''); // however the coupon goes, the field is empty then
         onApply(coupon);
         sendCleverTapEvent('Booking Summary Coupon Applied', { Coupon: code });
       },
@@ -66,14 +42,9 @@ export function ApplyCoupons({
     },
   );
 
-  function remove() {
-    setCode('');
-    onRemove();
-  }
-
   const isShort = code.length < 3;
   const button = applied
-    ? { title: 'REMOVE', press: remove, isOff: false }
+    ? { title: 'REMOVE', press: onRemove, isOff: false }
     : { title: 'APPLY', press: () => apply(), isOff: isShort || isRunning };
   return (
     <Card style={styles.card}>

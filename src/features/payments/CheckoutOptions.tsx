@@ -1,7 +1,8 @@
 import type { Coupon } from '../../services/clubs';
 import { confirm } from '../../shell/ask';
 import { Rows } from '../../ui/Rows';
-import { ApplyCoupons, CouponOutline, type CouponUse } from './ApplyCoupons';
+import { ApplyCoupons, CouponOutline } from './ApplyCoupons';
+import type { CouponUse } from './couponCheck';
 import { MeansNotLoaded } from './MeansNotLoaded';
 import { isOffered, type Option } from './options';
 import { OptionOutline, OptionSwitch, type OptionWords } from './OptionSwitch';
@@ -30,7 +31,7 @@ export function CheckoutOptions({ checkout, rows, onCoupon, ...couponUse }: Prop
         <ApplyCoupons
           {...couponUse}
           applied={checkout.coupon}
-          total={checkout.listPrice}
+          total={checkout.couponTotal}
           onApply={coupon => {
             checkout.applyCoupon(coupon);
             onCoupon?.(coupon);

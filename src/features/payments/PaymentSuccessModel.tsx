@@ -1,4 +1,4 @@
-import { endWith, navigateToScreen } from '../../shell/navigate';
+import { endWith } from '../../shell/navigate';
 import { Button } from '../../ui/Button';
 import { Overlay } from '../../ui/layers/Overlay';
 import { Successfull } from '../../ui/Successfull';
@@ -14,7 +14,7 @@ interface Props {
 export function PaymentSuccessModel({ isOpen, onClose, title, matchId }: Props) {
   function close() {
     onClose();
-    navigateToScreen('home');
+    setTimeout(() => endWith('home')); // once the browser whose Back has closed it knows that
   }
 
   return (

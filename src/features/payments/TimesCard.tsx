@@ -33,6 +33,13 @@ export const TimesCard = ({ date, start, end, club, court, price }: Props) => (
   </Card>
 );
 
+// In place of the button that would book it.
+export const TimeIsOver = () => (
+  <Text role="status" tone="second" center>
+    This time is over. Please choose another one.
+  </Text>
+);
+
 const styles = StyleSheet.create({
   spread: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   club: { marginTop: space.xs },

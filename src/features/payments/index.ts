@@ -2,6 +2,7 @@ export { AmountCard } from './AmountCard';
 export { ApplyCoupons } from './ApplyCoupons';
 export { asPaid } from './asPaid';
 export { CheckoutOptions, OptionSwitches, type OptionRow } from './CheckoutOptions';
+export { couponCheck } from './couponCheck';
 export { DueNow, PriceDue } from './DueNow';
 export { coinsRow, membershipRow, passRow } from './optionRows';
 export { withOption, type Option } from './options';
@@ -13,7 +14,7 @@ export { bookingLines, priceLines, type Price, type PriceLine } from './priceLin
 export { PrivacyPolicy } from './PrivacyPolicy';
 export type { RecordDetails } from './records';
 export { tellConfirmed } from './tellPlayer';
-export { TimesCard } from './TimesCard';
+export { TimeIsOver, TimesCard } from './TimesCard';
 export { useCheckout, type Checkout } from './useCheckout';
 export { useCoins } from './useCoins';
 export { useMeans } from './useMeans';

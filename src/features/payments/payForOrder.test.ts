@@ -1,6 +1,7 @@
 // The harness comes first: it holds the stand-ins.
-import { flow, kept, mockSheet, newEvening, startApp } from './evenings/play.testing';
+import { kept, mockSheet, newEvening, offer, startApp } from './evenings/play.testing';
 
+import { answered } from '../../services/apiResult';
 import { flows } from './evenings/flows.testing';
 import { rows, sandbox } from './sandbox.testing';
 
@@ -13,8 +14,8 @@ test('a record that is refused again and again ends with a word, and the next pr
   await newEvening(flows.courts['a court'], false);
   addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
   addFault({ method: 'PATCH', path: 'bookings/', status: 400, times: 6 });
-  expect(await app.payForOrder(flow.purchase)).toEqual({ is: 'unconfirmed' });
-  expect(await app.payForOrder(flow.purchase)).toMatchObject({ is: 'bought' });
+  expect(await app.payForOrder(offer.purchase)).toEqual({ is: 'unconfirmed' });
+  expect(await app.payForOrder(offer.purchase)).toMatchObject({ is: 'bought' });
   expect(kept()).toHaveLength(1);
 });
 
@@ -24,7 +25,7 @@ test('a clock that jumps ahead while a pass is awaited makes no refund', async (
   addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
   const clock = jest.spyOn(Date, 'now');
   const onDelay = () => void clock.mockImplementation(() => now().getTime() + 3600_000);
-  expect(await app.payForOrder(flow.purchase, { onDelay })).toEqual({ is: 'unconfirmed' });
+  expect(await app.payForOrder(offer.purchase, { onDelay })).toEqual({ is: 'unconfirmed' });
   clock.mockRestore();
 });
 
@@ -35,7 +36,7 @@ test('an order that was paid elsewhere is bought, though its sheet here is close
     pay(order);
     return 'unpaid';
   });
-  expect(await app.payForOrder(flow.purchase)).toMatchObject({ is: 'bought', amount: 1180_00 });
+  expect(await app.payForOrder(offer.purchase)).toMatchObject({ is: 'bought', amount: 1180_00 });
   expect(kept()).toHaveLength(1);
 });
 
@@ -44,11 +45,11 @@ test('a membership that is paid and not recorded is not ordered again, whatever 
   await newEvening(flows.plans['a club membership'], false);
   addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
   addFault({ method: 'POST', path: 'memberships/membership-purchase-payment-return', status: 400, times: 6 });
-  expect(await app.payForOrder(flow.purchase)).toEqual({ is: 'unconfirmed' });
+  expect(await app.payForOrder(offer.purchase)).toEqual({ is: 'unconfirmed' });
 
   const restarted = startApp();
   const create = jest.fn();
-  const outcome = await restarted.payForOrder({ ...flow.purchase, create });
+  const outcome = await restarted.payForOrder({ ...offer.purchase, create });
   expect(outcome).toMatchObject({ is: 'bought', id: rows<{ _id: string }>('clubMemberships').at(-1)?._id });
   expect(create).not.toHaveBeenCalled();
   expect(kept()).toHaveLength(1);
@@ -61,6 +62,29 @@ test('a membership that was paid elsewhere is confirmed under its own id', async
     pay(order);
     return 'unpaid';
   });
-  const outcome = await app.payForOrder(flow.purchase);
+  const outcome = await app.payForOrder(offer.purchase);
   expect(outcome).toMatchObject({ is: 'bought', id: rows<{ _id: string }>('clubMemberships').at(-1)?._id });
+});
+
+// Nobody pays in cash for what the request has settled, and no sheet asks for nothing.
+test.each([
+  [
+    'coins, though an order comes',
+    'QUILLOCOINS_BOOKING',
+    { order_id: 'order_1', razor_id: 'coins' },
+    'bought',
+  ],
+  ['a pass, without a word about it', 'PACKAGE_BOOKING', {}, 'bought'],
+  ['a pass that covers it no more', 'PACKAGE_BOOKING', { order_id: 'order_1' }, 'unpaid'],
+  ['nothing', 'NA', {}, 'refused'],
+  ['nothing, for no sum', 'NA', { order_id: 'order_1', amount: 0 }, 'refused'],
+])('a request that is settled by %s', async (_, settledBy, order, is) => {
+  const app = startApp();
+  await newEvening(flows.courts['a court'], false);
+  mockSheet.mockResolvedValueOnce('unpaid');
+  const create = async () => answered({ _id: 'b1', ...order });
+  const details = () => ({ matchId: 'b1' });
+  expect(await app.payForOrder({ kind: 'match', create, details, settledBy, amount: 1180_00 })).toMatchObject(
+    { is },
+  );
 });

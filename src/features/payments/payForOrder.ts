@@ -13,8 +13,9 @@ export interface Purchase<K extends Kind = Kind> {
   kind: K; // how the services hear of the payment
   create: () => Promise<ApiResult<PaymentOrder>>; // the same choice asked for again answers the same order
   amount?: number; // paise, for services that don't say it with the order
+  settledBy?: string; // how the request itself settles it, if it does: 'QUILLOCOINS_BOOKING'
   details: (order: PaymentOrder) => RecordDetails[K]; // what the record says beside the payment
-  what?: string; // names a plan: while a payment for it waits for its record, no order is asked for
+  what?: string; // names a plan, an event or its category: while a payment for it waits for its record, no order is asked for
   onStep?: (step: 'opened' | 'paid', amount: number) => void; // of the gateway's sheet
 }
 
@@ -41,7 +42,7 @@ interface Watcher {
 
 // Once the gateway has given a payment, money is never asked for again: what is left is to record it.
 export async function payForOrder<K extends Kind>(
-  { kind, create, amount: expected = 0, details, what, onStep }: Purchase<K>,
+  { kind, create, amount: expected, settledBy = '', details, what, onStep }: Purchase<K>,
   { isWanted = () => true, onDelay }: Watcher = {},
 ): Promise<Outcome> {
   const { user } = store.getState().UserInfo;
@@ -53,9 +54,13 @@ export async function payForOrder<K extends Kind>(
 
   const order = answer.data;
   const { _id: id, order_id = '', razor_id = '', amount = expected } = order;
-  const settledBy = [razor_id, order_id].find(code => withoutPayment.includes(code));
-  if (settledBy) return { is: 'bought', id, paymentId: settledBy, amount: 0 };
-  if (!user || !order_id) return { is: 'refused', failure: noOrder };
+  // Coins are spent with the request. A pass or a membership that covers it no more leaves an order to pay.
+  const isSettled = !order_id || settledBy === 'QUILLOCOINS_BOOKING';
+  const settlement = [razor_id, order_id, isSettled ? settledBy : ''].find(code =>
+    withoutPayment.includes(code),
+  );
+  if (settlement) return { is: 'bought', id, paymentId: settlement, amount: 0 };
+  if (!user || !order_id || !amount) return { is: 'refused', failure: noOrder };
 
   let paid = savedPayment(user, order_id);
   if (!paid) {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
-import { clubToday } from '../../rules/clubTime';
+import { endsAt } from '../../rules/clubTime';
+import { quilloCoinPaymentType } from '../../rules/coins';
 import { calculateTotal, toPaise, twoDecimals } from '../../rules/money';
 import { passFor } from '../../rules/plans';
 import type { User } from '../../services/accounts';
@@ -9,10 +10,13 @@ import {
   matchMakingCalculationv2,
   type Coupon,
   type Facility,
+  type PriceCalculation,
   type PriceRequest,
 } from '../../services/clubs';
 import { tell } from '../../shell/ask';
 import { usePrice } from '../../shell/load';
+import { useNow } from '../../ui/useNow';
+import { couponCheck } from './couponCheck';
 import { withOption, withRoomFor, type Option } from './options';
 import { useMeans } from './useMeans';
 
@@ -36,9 +40,8 @@ export function useCheckout({ club, cells, user, isNewMatch }: Court) {
   const [own, setOwn] = useState<Option[]>(); // nothing chosen yet: a pass that covers the time is used
   const byItself: Option[] = isCovered ? ['pass'] : [];
   const chosen = own ?? byItself;
-  const change = (next: (chosen: Option[]) => Option[]) => setOwn(before => next(before ?? byItself));
-
   const [coupon, setCoupon] = useState<Coupon>();
+  const [last, setLast] = useState<PriceCalculation>(); // the one before the present choice
   const has = (option: Option) => chosen.includes(option);
   const listPrice = twoDecimals(toPaise(calculateTotal(cells, 'price')));
 
@@ -57,20 +60,27 @@ export function useCheckout({ club, cells, user, isNewMatch }: Court) {
     couponData:
       has('coupon') && coupon
         ? {
-            coupon_name: coupon.coupon_name,
-            today: clubToday(),
-            coupon_type: coupon.coupon_type,
-            user_id: user._id,
-            gender: user.gender,
-            facility_id: club._id,
-            tournament_id: '',
+            ...couponCheck(coupon.coupon_name, user, { couponType: coupon.coupon_type, clubId: club._id }),
             total_amount: listPrice,
             split_amount: has('split'),
+            ...(!isNewMatch && {
+              quillocoin_used: has('coins') ? (last?.quillocoins_using ?? 0) : 0,
+              quillocoin_paid_type: quilloCoinPaymentType(has('coins'), last?.pay_now !== 0),
+            }),
           }
         : {},
   };
   // It waits for the plans: who has a pass is not asked for cash because it came late.
   const price = usePrice(matchMakingCalculationv2, [request], { when: !means.arePlansAsked });
+
+  function change(next: (chosen: Option[]) => Option[]) {
+    if (price.data) setLast(price.data);
+    setOwn(before => next(before ?? byItself));
+  }
+
+  // Nobody can book what has ended, however long this page stands open.
+  const [first] = cells;
+  const isOver = useNow() > endsAt(first?.date, first?.startTime, first?.endTime).getTime();
 
   return {
     ...means,
@@ -80,7 +90,9 @@ export function useCheckout({ club, cells, user, isNewMatch }: Court) {
     coupon: has('coupon') ? coupon : undefined,
     minutes,
     listPrice,
+    couponTotal: isNewMatch ? (price.data ?? last)?.sub_total_amount : listPrice,
     price,
+    isOver,
 
     turn(option: Option, isOn: boolean) {
       if (option !== 'pass' || !isOn || isCovered) return change(before => withOption(option, isOn, before));

@@ -2,7 +2,7 @@ import type { QueryKey } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 
 import { askAfter } from '../../shell/keys';
-import { navigateToScreen, pushScreen } from '../../shell/navigate';
+import { endWith, pushScreen } from '../../shell/navigate';
 import { pressing } from '../../shell/renew';
 import { leaveWaiting } from './leaveWaiting';
 import { payForOrder, type Bought, type Outcome, type Purchase } from './payForOrder';
@@ -54,7 +54,7 @@ const outcomeOf = <K extends Kind>(purchase: Purchase<K>, isWanted: () => boolea
     const leave = () => {
       isLeft = true;
       leaveWaiting.set(undefined);
-      navigateToScreen('home');
+      endWith('home');
       resolve({ is: 'left' });
     };
     payForOrder(purchase, { isWanted, onDelay: () => isLeft || leaveWaiting.set(leave) }).then(outcome => {

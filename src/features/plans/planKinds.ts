@@ -1,4 +1,4 @@
-import { knownSport } from '../../rules/sports';
+import { sports } from '../../rules/sports';
 import type { ApiResult } from '../../services/apiResult';
 import {
   getAllMembershipByFilter,
@@ -88,7 +88,7 @@ export function planView(kind: PlanKind, plan: ListedPlan) {
   return {
     toPay: Math.round(discount || plan.price),
     before: discount ? plan.price : undefined,
-    sport: knownSport(sport_type)?.value,
+    sport: sports.find(({ value }) => value === sport_type)?.value, // to the letter, as in the tabs
   };
 }
 

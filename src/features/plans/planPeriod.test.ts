@@ -20,7 +20,8 @@ test.each([
   [undefined, '07-10T18:00', 'Active', '1 Days Remainig', '10th Jun', 1],
   [undefined, '07-30T09:00', 'Active', '20 Days Remainig', '30th Jun', 0.3],
   [undefined, '07-10T09:00', 'Purchased', ' ', '10th Jun', 0],
-  [undefined, '08-20T10:00', 'Purchased', ' ', '21st Jul', 0],
+  [undefined, '08-10T10:00', 'Active', '32 Days Remainig', '10th Jul', 0], // bought now, in a month of 31 days
+  [undefined, '08-16T10:00', 'Purchased', ' ', '17th Jul', 0],
   ['07-10T09:00', '08-10T09:00', 'Active', '31 Days Remainig', '10th Jul', 0], // a month of 31 days
   ['07-10T10:01', '08-10T09:00', 'Active', '31 Days Remainig', '10th Jul', 0], // the phone's clock is late
 ])('a membership of 30 days, bought %s, until %s is %s', (bought, end, status, first, start, used) =>

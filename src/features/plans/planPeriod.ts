@@ -35,10 +35,12 @@ export function planPeriod(kind: PlanKind, plan: BoughtPlan, now = new Date()): 
     return { ...until(plan.imembership_expiry_date), start: plan.createdAt };
   }
 
-  // Months can be longer than the plan's number of days: counted back from its end, it would not have begun.
+  // Months can be longer than the plan's number of days: counted back from its end, one bought now would begin in some days.
   const { end, daysLeft } = until(plan.membership_expiry_date);
   const days = Number(plan.membership_id?.number_of_days);
-  const start = plan.createdAt ? Date.parse(plan.createdAt) : Date.parse(end) - days * day;
+  const counted = Date.parse(end) - days * day;
+  const isNew = counted > now.getTime() && counted < now.getTime() + 7 * day;
+  const start = plan.createdAt ? Date.parse(plan.createdAt) : isNew ? now.getTime() : counted;
   const isActive = clubTime(start, 'YYYY-MM-DD') <= clubToday(now) && now.getTime() < Date.parse(end);
   const used = isActive ? Math.max(Math.round(((days - daysLeft) / days) * 10) / 10 || 0, 0) : 0;
   return { start, end, isActive, daysLeft, used };

@@ -31,7 +31,7 @@ test('a sport narrows ratings, clubs, co-players and the matches played, but no 
   const narrowed = playerIn('padel', player);
   expect(narrowed).toMatchObject({
     rating: [padel],
-    fav_clubs: [padel],
+    fav_clubs: [padel, { sport_type: 'all' }],
     people_play_with: [{ _id: 'both', skill_level_new: [padel] }],
   });
   expect(resultsOf(narrowed)).toMatchObject([

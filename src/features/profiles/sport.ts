@@ -1,6 +1,7 @@
 // What is left of a profile once a sport is chosen. The sport is in small letters; none means all.
 import type { Match } from '../../services/matches';
 import type { FacilitySocialProfile, SocialProfile } from '../../services/profiles';
+import { sportsOf } from '../clubs';
 
 export type PlayerFacts = NonNullable<SocialProfile['metadata']>;
 export type ClubFacts = NonNullable<FacilitySocialProfile['metadata']>;
@@ -14,7 +15,7 @@ export function playerIn(sport: string, player: PlayerFacts = {}): PlayerFacts {
   return {
     ...player,
     rating: player.rating?.filter(isOfSport),
-    fav_clubs: player.fav_clubs?.filter(isOfSport),
+    fav_clubs: player.fav_clubs?.filter(club => sportsOf(club).some(own => own === sport)),
     people_play_with: player.people_play_with
       ?.map(person => ({ ...person, skill_level_new: person.skill_level_new?.filter(isOfSport) }))
       .filter(({ skill_level_new }) => skill_level_new?.length),

@@ -1,7 +1,5 @@
 // How a profile writes what the services send.
-
-// They write "null" for what a player has not told.
-export const told = (text: unknown) => (typeof text === 'string' && text !== 'null' ? text.trim() : '');
+import { told } from '../../rules/told';
 
 export const bioText = (bio: unknown) =>
   bio === 'Not Yet Updated'

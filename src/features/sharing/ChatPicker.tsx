@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { getUserSkillLevelRatingByGame } from '../../rules/skills';
 import { toggled } from '../../rules/toggled';
-import type { UserSkillLevel } from '../../services/accounts';
 import type { Conversation } from '../../services/chat';
 import { Loaded } from '../../shell/Loaded';
 import type { Shared } from '../../shell/share';
@@ -123,7 +123,7 @@ function ChatRow({ chat, userId, isTicked, onPress }: RowProps) {
         {chat.is_group ? (
           <Text look="note" tone="third">{`${members} Participants`}</Text>
         ) : (
-          <RatingBadge rating={partner?.skill_level_new?.find(isPadel)?.minRating} />
+          <RatingBadge rating={getUserSkillLevelRatingByGame('padel', partner?.skill_level_new)?.minRating} />
         )}
       </View>
       <View>
@@ -134,8 +134,6 @@ function ChatRow({ chat, userId, isTicked, onPress }: RowProps) {
     </Pressable>
   );
 }
-
-const isPadel = ({ sport_type }: UserSkillLevel) => sport_type === 'padel';
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m },

@@ -47,7 +47,7 @@ interface SlotProps extends Pick<Props<AnyRow>, 'isOnCard'> {
 // The gaps around it take the finger too: on a card of a narrow phone it is drawn only 38 wide.
 function Slot({ row, isPicked, isOnCard, onPress }: SlotProps) {
   const { fill, tone, said, disabled } = looks[isPicked ? 'picked' : rowState(row)];
-  const isTight = useWindowDimensions().width < 380 || isOnCard;
+  const isNarrow = useWindowDimensions().width < 380;
   return (
     <Pressable
       role="button"
@@ -58,7 +58,10 @@ function Slot({ row, isPicked, isOnCard, onPress }: SlotProps) {
       style={styles.place}
     >
       <View style={[styles.slot, { backgroundColor: fill }]}>
-        <Text tone={tone} style={[styles.time, isTight && styles.small]}>
+        <Text
+          tone={tone}
+          style={[styles.time, (isNarrow || isOnCard) && styles.small, isNarrow && isOnCard && styles.least]}
+        >
           {row.display_time}
         </Text>
       </View>
@@ -97,4 +100,5 @@ const styles = StyleSheet.create({
   },
   time: { fontFamily: Fonts.medium },
   small: { fontSize: 13, letterSpacing: -0.2 },
+  least: { fontSize: 12 },
 });

@@ -11,7 +11,7 @@ import { mayLeave } from './unsaved';
 interface Props {
   tournamentId: string;
   categoryId: string;
-  opensOn?: string; // the first group unless told
+  opensOn?: string; // until one is chosen; the first group unless told
   withoutGroups?: ReactNode; // in the place of all; otherwise "Knockouts" stands alone
   children: (group: Group) => ReactNode;
 }
@@ -19,7 +19,7 @@ interface Props {
 // The strip of a category's groups, "Knockouts" last, over a body that belongs to one of them.
 export function ByGroup({ tournamentId, categoryId, opensOn, withoutGroups, children }: Props) {
   const { data, failure, refresh } = useServiceQuery(getListOfGroup, [categoryId, tournamentId]);
-  const [chosenId, setChosenId] = useState(opensOn);
+  const [chosenId, setChosenId] = useState<string>();
   // After a failure an empty list may be from before the draw.
   if (!data || (failure && data.length === 0)) {
     return (
@@ -35,7 +35,7 @@ export function ByGroup({ tournamentId, categoryId, opensOn, withoutGroups, chil
   if (data.length === 0 && withoutGroups) return withoutGroups;
 
   const groups = [...data, knockouts];
-  const group = groups.find(({ _id }) => _id === chosenId) ?? data[0] ?? knockouts;
+  const group = groups.find(({ _id }) => _id === (chosenId ?? opensOn)) ?? data[0] ?? knockouts;
 
   async function choose(name: string) {
     if (name !== group.group_name && (await mayLeave()))

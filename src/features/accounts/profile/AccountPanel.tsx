@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { appVersion } from '../../../platform/device';
+import { told } from '../../../rules/told';
 import { useHelp } from '../../../shell/help';
 import { goBack, navigateToScreen } from '../../../shell/navigate';
 import { useUser } from '../../../store/store';
@@ -33,7 +34,7 @@ export default function AccountPanel() {
             {user.firstname} {user.lastname}
           </Text>
           <Text tone="second" lines={1} style={styles.name}>
-            {user.current_city}
+            {told(user.current_city)}
           </Text>
           <ViewAllButton title="Edit Profile" onPress={() => navigateToScreen('editProfile')} />
         </View>

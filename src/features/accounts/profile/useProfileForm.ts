@@ -20,6 +20,7 @@ export function useProfileForm(user: User) {
       bio: user.bio ?? '',
     },
     problemsWith: () => ({}),
+    mayBeOld: true,
   });
   const { firstname, lastname, pincode, gender, age_group } = values;
   const isHere = useIsHere();

@@ -22,7 +22,7 @@ export default function GSTDetails() {
         start={user}
         leave="Cancel"
         isSaving={save.isRunning}
-        onSave={details => save.run(user, details)}
+        onSave={details => save.run(user._id, details)}
       />
     )
   );

@@ -3,4 +3,4 @@ import { useForm } from '../../../shell/form';
 import { problemsWith, taxDetailsOf } from './taxDetails';
 
 export const useTaxDetails = (start?: GstBillingDetails | null) =>
-  useForm({ start: taxDetailsOf(start), problemsWith });
+  useForm({ start: taxDetailsOf(start), problemsWith, mayBeOld: true });

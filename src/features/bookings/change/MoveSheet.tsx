@@ -1,7 +1,14 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { rescheduleCalculation, type BookedSlot, type RescheduleQuote } from '../../../services/bookings';
-import { usePrice } from '../../../shell/load';
+import {
+  getUserBooking,
+  rescheduleCalculation,
+  type BookedSlot,
+  type Booking,
+  type RescheduleQuote,
+} from '../../../services/bookings';
+import type { Match } from '../../../services/matches';
+import { together, usePrice } from '../../../shell/load';
 import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
 import { FailedCard } from '../../../ui/FailedCard';
@@ -11,28 +18,32 @@ import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
 import { AmountCard } from '../../payments';
 import { CustomRadioGroup } from './CustomRadioGroup';
+import { heldCells } from './held';
 import { moveCost, moveLines, type MoveCost } from './moveCost';
 
 interface Props {
   isOpen: boolean;
   onClose: () => void;
+  userId: string;
   bookingId: string;
-  before: BookedSlot[];
+  known: Booking | Match; // the booking as it was opened
   after: BookedSlot[];
   coins?: number; // that the user has, once that is known
   withCoins: boolean;
   onWithCoins: (withCoins: boolean) => void;
-  onConfirm: (quote: RescheduleQuote, cost: MoveCost) => void;
+  onConfirm: (quote: RescheduleQuote, cost: MoveCost, moves: number) => void; // after how many others
 }
 
 const allRows = 440; // what is consented to is seen whole, also on a short phone
 
-// What moving a booking costs. Only a price for the present choice can be confirmed.
+// What moving a booking costs. Only a price for the present choice can be confirmed, and it starts from where the booking
+// is by now: another phone may have moved it.
 export function MoveSheet({
   isOpen,
   onClose,
+  userId,
   bookingId,
-  before,
+  known,
   after,
   coins,
   withCoins,
@@ -41,11 +52,15 @@ export function MoveSheet({
 }: Props) {
   const window = useWindowDimensions();
   const offered = withCoins ? (coins ?? 0) : 0;
-  const price = usePrice(rescheduleCalculation, [bookingId, { slotData: after, quillocoins_used: offered }], {
-    when: isOpen,
-  });
-  const quote = price.data;
-  const cost = quote && moveCost(quote, before, after);
+  const price = together(
+    usePrice(rescheduleCalculation, [bookingId, { slotData: after, quillocoins_used: offered }], {
+      when: isOpen,
+    }),
+    usePrice(getUserBooking, [userId, bookingId], { when: isOpen }),
+  );
+  const [quote, found] = price.data ?? [];
+  const booking = found ?? known;
+  const cost = quote && moveCost(quote, heldCells(booking), after);
 
   return (
     <Sheet
@@ -56,7 +71,11 @@ export function MoveSheet({
       foot={
         <Buttons>
           <Button title="Cancel" look="outline" onPress={onClose} />
-          <Button title="Reschedule" disabled={!cost} onPress={() => cost && onConfirm(quote, cost)} />
+          <Button
+            title="Reschedule"
+            disabled={!cost}
+            onPress={() => cost && onConfirm(quote, cost, booking.reschedule ?? 0)}
+          />
         </Buttons>
       }
     >

@@ -21,6 +21,7 @@ import {
   useAvailability,
   type CourtOffer,
 } from '../../slots';
+import { showNewTimes } from '../showChanged';
 import { heldCells, timesOf, type ChangeOf } from './held';
 import type { MoveCost } from './moveCost';
 import { movePayment, moveRequest } from './moveRequest';
@@ -35,8 +36,7 @@ export default function RescheduleSlots(change: Partial<Move>) {
 }
 
 function Reschedule({ facility: club, ...change }: Move) {
-  const before = heldCells(change.boookingDetails);
-  const own = timesOf(before);
+  const own = timesOf(heldCells(change.boookingDetails));
   const [day, setDay] = useState(change.boookingDetails.booking_date);
   const [times, setTimes] = useState(own);
   const [courtId, setCourtId] = useState<string>();
@@ -67,17 +67,25 @@ function Reschedule({ facility: club, ...change }: Move) {
     sheet.open();
   }
 
-  async function move({ cells }: CourtOffer, id: string, quote: RescheduleQuote, cost: MoveCost) {
+  async function move(
+    { cells }: CourtOffer,
+    id: string,
+    quote: RescheduleQuote,
+    cost: MoveCost,
+    moves: number,
+  ) {
     sheet.close();
     const request = moveRequest({ cells, cost, withCoins, userId, clubId: club._id });
-    const { reschedule: moves = 0 } = change.boookingDetails;
     if (cost.pending > 0) logStep('INITIATE_CHECKOUT');
     const moved = await pay({
       kind: 'move',
       create: () => rescheduleBooking(id, request),
+      amount: cost.pending,
+      settledBy: cost.pending > 0 ? undefined : 'ZERO_AMOUNT_BOOKING',
       details: () => ({ userId, bookingId: id, place: placeOf(cells), moves }),
     });
     if (!moved) return;
+    showNewTimes(id, 'reschedule', request);
     if (moved.amount > 0) {
       logStep('PURCHASE', { af_currency: 'INR', af_revenue: moved.amount, product: 'reschedule fee' });
     }
@@ -120,13 +128,14 @@ function Reschedule({ facility: club, ...change }: Move) {
         <MoveSheet
           isOpen={sheet.isOpen}
           onClose={sheet.close}
+          userId={userId}
           bookingId={bookingId}
-          before={before}
+          known={change.boookingDetails}
           after={court.cells}
           coins={coins}
           withCoins={withCoins}
           onWithCoins={setWithCoins}
-          onConfirm={(quote, cost) => move(court, bookingId, quote, cost)}
+          onConfirm={(...agreed) => move(court, bookingId, ...agreed)}
         />
       )}
       <PaymentSuccessModel

@@ -1,6 +1,7 @@
 import type { BookedSlot, Booking } from '../../../services/bookings';
 import type { CourtSlot, Facility } from '../../../services/clubs';
 import type { Match } from '../../../services/matches';
+import { cellsOf } from '../bookingView';
 
 type TimedBooking = Booking & Pick<Match, 'booking_date' | 'start_time' | 'end_time'>;
 
@@ -14,7 +15,7 @@ const isBooked = (cell: CourtSlot): cell is BookedSlot => cell.startTime !== und
 
 // The cells that it holds now, in their order.
 export const heldCells = (record: Booking | Match): BookedSlot[] =>
-  ('match_type' in record ? record.slot_ids : record.booked_slot)?.filter(isBooked) ?? [];
+  ('match_type' in record ? record.slot_ids : cellsOf(record))?.filter(isBooked) ?? [];
 
 export const timesOf = (cells: readonly BookedSlot[]) =>
   [...new Set(cells.map(({ startTime }) => startTime))].sort();

@@ -12,7 +12,7 @@ export function useChangeTimes(booking: Booking) {
   const { facility, booking_date, start_time, end_time } = booking;
   if (!facility || !booking_date || !start_time || !end_time) return {};
   const times = { booking_date, start_time, end_time };
-  const boookingDetails = { ...booking, ...times, booked_slot: cellsOf(booking), booking_id: booking.id };
+  const boookingDetails = { booking_id: booking.id, ...booking, ...times, booked_slot: cellsOf(booking) };
 
   const to = (open: () => void) => () => {
     if (!bookingView(booking, new Date()).isUpcoming) {

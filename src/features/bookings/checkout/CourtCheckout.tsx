@@ -8,6 +8,7 @@ import { logSale, logStep, sendCleverTapEvent } from '../../../shell/analytics';
 import { endWith, goBack } from '../../../shell/navigate';
 import { useWithoutNotice } from '../../../shell/useWithoutNotice';
 import { Button } from '../../../ui/Button';
+import { useIsHere } from '../../../ui/layers/navigation';
 import { Screen } from '../../../ui/Screen';
 import {
   asPaid,
@@ -19,20 +20,25 @@ import {
   PaymentInfo,
   PaymentSuccessModel,
   PriceDue,
+  tellConfirmed,
+  TimeIsOver,
   TimesCard,
   useCheckout,
   usePayment,
 } from '../../payments';
 import type { Selection } from '../../slots';
 import { paymentDataOf } from '../paymentData';
+import { showNewTimes } from '../showChanged';
 import { bookingRequest, paymentRecord } from './bookingRequest';
 import { checkoutLines } from './checkoutLines';
+import { orBooked } from './orBooked';
 
 export function CourtCheckout({ selection, user }: { selection: Selection; user: User }) {
   const { club, date, cells, added, extended, isMatch } = selection;
   const checkout = useCheckout({ club, cells: added, user });
   const { pay, isPaying } = usePayment();
   const [isExtended, setExtended] = useState(false);
+  const isHere = useIsHere();
   // The services' word often comes before the confirmation opens.
   useWithoutNotice(({ notificationFor }) => notificationFor === 'BOOKING_SUCCESSFUL', { when: isPaying });
 
@@ -61,12 +67,16 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
     const request = bookingRequest(selection, checkout, shown, user._id);
     const bought = await pay({
       kind: 'booking',
-      create: () => (extended ? extendBookedSlots(extended, request) : bookFacility(request)),
+      create: async () =>
+        orBooked(await (extended ? extendBookedSlots(extended, request) : bookFacility(request)), request),
       amount: request.total_amount,
+      settledBy: request.razor_id,
       details: ({ _id }) => ({ bookingId: _id, payment: paymentRecord(request) }),
     });
     if (!bought) return refresh(); // what it costs may be why
+    if (extended) showNewTimes(extended, 'extend', request);
     if (isMatch) return setExtended(true);
+    if (!isHere()) return tellConfirmed();
     const paid = asPaid(shown, checkout, bought);
     endWith('BookingConfirmation', {
       selectedFacility: club,
@@ -86,15 +96,19 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
         goBack();
       }}
       foot={
-        <>
-          <PriceDue price={checkout.price} lines={linesOf} />
-          <Button
-            title="Confirm Booking"
-            busy={isPaying || checkout.price.isLoading}
-            disabled={!price}
-            onPress={() => price && confirm(price)}
-          />
-        </>
+        checkout.isOver && !isPaying ? (
+          <TimeIsOver />
+        ) : (
+          <>
+            <PriceDue price={checkout.price} lines={linesOf} />
+            <Button
+              title="Confirm Booking"
+              busy={isPaying || checkout.price.isLoading}
+              disabled={!price}
+              onPress={() => price && confirm(price)}
+            />
+          </>
+        )
       }
     >
       <TimesCard

@@ -49,11 +49,19 @@ export function GSTBottomSheet({ isOpen, onClose, booking, user, cost }: Props) 
       .finally(() => setBusy(undefined));
   }
 
+  // A company that was not edited here may have been on another phone.
+  async function saveEdits() {
+    if (Object.keys(tax.changes).length === 0) return;
+    const saved = await saveTaxDetails(user._id, tax.values);
+    if (saved.ok) tax.forget(tax.values);
+    return saved;
+  }
+
   function download() {
     if (hasCompany && tax.judge()) return;
     make('Download', async html => {
       const [saved] = await Promise.all([
-        hasCompany ? saveTaxDetails(user, tax.values) : undefined,
+        hasCompany ? saveEdits() : undefined,
         savePdf(html, `Quillo_Invoice_${clubTime(booking.booking_date, 'DD_MM_YYYY')}`),
       ]);
       successToast('Invoice downloaded successfully');

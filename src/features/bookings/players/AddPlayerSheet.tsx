@@ -25,7 +25,7 @@ export function AddPlayerSheet({ bookingId, isOpen, onClose }: Props) {
   const picks = usePicks<Player>(5);
   const players = useServiceQuery(getPlayersListForbooking, [bookingId]);
   const others = players.data?.filter(
-    ({ _id, mobileno }) => _id !== user?._id && mobileno !== user?.mobileno,
+    ({ _id, mobileno }) => _id !== user?._id && String(mobileno) !== String(user?.mobileno),
   );
 
   const addition = useAction(addBookingPlayerBulk, {
@@ -53,6 +53,7 @@ export function AddPlayerSheet({ bookingId, isOpen, onClose }: Props) {
     <PlayerPicker
       isOpen={isOpen}
       title="Add Player"
+      hasCloseIcon
       of={{ ...players, data: others }}
       search={search}
       picks={picks}

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import { isOff } from '../../../rules/configuration';
 import { sportOf } from '../../../rules/sports';
+import { told } from '../../../rules/told';
 import type { Player } from '../../../services/players';
 import { sendCleverTapEvent } from '../../../shell/analytics';
 import { opensProfile } from '../../../shell/opens';
@@ -29,7 +31,7 @@ export const FindPlayerNearMe = ({ isOpen, onClose }: { isOpen: boolean; onClose
 // Each opening begins without a keyword.
 function Nearby() {
   const players = usePlayersNear();
-  const showsDistance = useStore(state => state.UserInfo.socialConfig.hide_distance_in_users_list === false);
+  const showsDistance = useStore(state => isOff(state.UserInfo.socialConfig.hide_distance_in_users_list));
   return (
     <FoundPlayers
       {...players}
@@ -42,7 +44,7 @@ function Nearby() {
           right={
             <View style={styles.where}>
               <Text tone="second" lines={1}>
-                {player.city || '-'}
+                {told(player.city) || '-'}
               </Text>
               {showsDistance && <Text look="note" tone="third">{`${player.distance ?? 0} km`}</Text>}
             </View>

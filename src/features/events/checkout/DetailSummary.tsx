@@ -3,11 +3,11 @@ import { useEffect, useState } from 'react';
 import { categoryLabel } from '../../../rules/categoryLabel';
 import { formatOf } from '../../../rules/formats';
 import type { User } from '../../../services/accounts';
-import type { Coupon } from '../../../services/clubs';
+import { applyCoupon, type Coupon } from '../../../services/clubs';
 import type { Tournament } from '../../../services/events';
 import type { Player } from '../../../services/players';
 import { getTournamentDetail, type Category } from '../../../services/tournaments';
-import { usePrice, type Loading } from '../../../shell/load';
+import { together, usePrice, type Loading } from '../../../shell/load';
 import { Loaded } from '../../../shell/Loaded';
 import { goBack, replaceScreen } from '../../../shell/navigate';
 import { errorToast } from '../../../shell/toast';
@@ -21,7 +21,7 @@ import { Screen } from '../../../ui/Screen';
 import { Section } from '../../../ui/Section';
 import { SelectField } from '../../../ui/SelectField';
 import { Successfull } from '../../../ui/Successfull';
-import { ApplyCoupons, Payable, PaymentInfo, PriceDue, usePayment } from '../../payments';
+import { ApplyCoupons, couponCheck, Payable, PaymentInfo, PriceDue, usePayment } from '../../payments';
 import { TeamMateSheet } from '../partners/pickers';
 import { useLastAnswer } from '../useLastAnswer';
 import { RadioRow } from './RadioRow';
@@ -92,7 +92,15 @@ function Checkout({ user, tournament, category, detail, isOverHome, onCategory }
 
   const isAlone = isPlayedAlone(category);
   const isJoined = category.can_join === false || joined.includes(category.category_id);
-  const lines = teamLines(teamPrice(category, coupon));
+
+  // A coupon may give less by now, or nothing any more: it is asked for again as the fees are.
+  const couponUse = { couponType: 'Booking', clubId: venue_id } as const;
+  const isChecked = coupon !== undefined && !isJoined;
+  const check = usePrice(applyCoupon, [couponCheck(coupon?.coupon_name ?? '', user, couponUse)], {
+    when: isChecked,
+  });
+  const price: Loading<unknown> = isChecked ? together(detail, check) : detail;
+  const lines = teamLines(teamPrice(category, check.data ?? coupon));
   const view = isOverHome
     ? goBack
     : () => replaceScreen(formatOf(tournament.tournament_formate).home, { id });
@@ -100,8 +108,8 @@ function Checkout({ user, tournament, category, detail, isOverHome, onCategory }
   async function enter() {
     if (!isAlone && !partner) return errorToast('Add your partner');
     const players_ids = partner ? [user._id, partner._id] : [user._id];
-    const bought = await pay(teamPurchase({ tournament_id: id, category, players_ids, coupon }));
-    if (!bought) return detail.refresh(); // without an answer it may be entered all the same
+    const bought = await pay(teamPurchase({ tournament_id: id, category, players_ids, coupon: check.data }));
+    if (!bought) return price.refresh(); // without an answer it may be entered all the same
     setJoined([...joined, category.category_id]);
     setCoupon(undefined);
     success.open();
@@ -116,8 +124,8 @@ function Checkout({ user, tournament, category, detail, isOverHome, onCategory }
           <Button title="View Tournament Details" onPress={view} />
         ) : (
           <>
-            <PriceDue price={detail} lines={() => lines} />
-            <Button title="Pay" busy={isPaying || detail.isLoading} disabled={!detail.data} onPress={enter} />
+            <PriceDue price={price} lines={() => lines} />
+            <Button title="Pay" busy={isPaying || price.isLoading} disabled={!price.data} onPress={enter} />
           </>
         )
       }
@@ -148,15 +156,13 @@ function Checkout({ user, tournament, category, detail, isOverHome, onCategory }
           />
         </Section>
         <ApplyCoupons
-          key={joined.length} // a used code goes with its entry
-          couponType="Booking"
-          clubId={venue_id}
+          {...couponUse}
           applied={coupon}
           onApply={setCoupon}
           onRemove={() => setCoupon(undefined)}
         />
       </Settled>
-      <Payable title="Total Payable to" price={detail} lines={() => lines} />
+      <Payable title="Total Payable to" price={price} lines={() => lines} />
       <PaymentInfo message="During payment, please DON'T close the screen until payment confirmation is received." />
       <TeamMateSheet
         isOpen={picker.isOpen}

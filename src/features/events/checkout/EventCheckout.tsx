@@ -26,7 +26,7 @@ import { useLastAnswer } from '../useLastAnswer';
 import { useStanding } from '../useStanding';
 import { CategoryChoice, ExtraCategories } from './CategoryChoice';
 import { entryOf, problemWith } from './choices';
-import { priceEntry, priceRequest, type Amounts } from './entryPrice';
+import { noPrice, priceEntry, priceRequest, type Amounts } from './entryPrice';
 import { entryPurchase } from './entryPurchase';
 import { EntryPlayers } from './EntryPlayers';
 import { Settled } from './Settled';
@@ -110,7 +110,11 @@ function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) 
 
   const isEntered =
     standing.is === 'registered' || standing.held.some(({ _id }) => _id === choices.categoryId);
-  const shown = { ...prices, data: isPriced ? amounts : nothingChosen };
+  const shown = {
+    ...prices,
+    data: isPriced ? amounts : nothingChosen,
+    failure: prices.data && !amounts ? noPrice : prices.failure,
+  };
   const linesOf = (price: Amounts) =>
     priceLines(price, { isPackage: byCategory, players: entry.isForTwo ? '2' : '1' });
   const costs = Number(entry.fee?.discount ?? lastAmounts?.price ?? event.price) > 0;
@@ -129,7 +133,7 @@ function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) 
             <Button
               title="Confirm and Pay"
               busy={isPaying || (isPriced && prices.isLoading)}
-              disabled={prices.failure && !prices.data}
+              disabled={shown.failure && !shown.data}
               onPress={enter}
             />
           </>

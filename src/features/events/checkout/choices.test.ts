@@ -51,7 +51,7 @@ test('a partner goes only with a team, and the main category goes first', () => 
 });
 
 test.each(['NaN', '', undefined, '-1'])(
-  'a payable amount of %j is no price',
+  'a payable amount of %j is no price, and the other one counts',
   async payable_amount_doubles => {
     const others =
       'singles_price doubles_price singles_gst doubles_gst singles_sub_total doubles_sub_total payable_amount_singles';
@@ -61,7 +61,9 @@ test.each(['NaN', '', undefined, '-1'])(
       return priceEntry(priceRequest('e', entry()));
     };
     expect(await price({ payable_amount_doubles: 0 })).toMatchObject({ data: { two: { grandtotal: 0 } } });
-    expect(await price({ payable_amount_doubles })).toMatchObject({ ok: false });
+    expect(await price({ payable_amount_doubles })).toMatchObject({
+      data: { one: { grandtotal: '354.00' }, two: undefined },
+    });
   },
 );
 

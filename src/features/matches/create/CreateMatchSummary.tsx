@@ -24,6 +24,7 @@ import {
   Payable,
   PaymentSuccessModel,
   PriceDue,
+  TimeIsOver,
   TimesCard,
   useCheckout,
   usePayment,
@@ -91,15 +92,19 @@ function MatchCheckout({ data, user }: { data: CreateMatchData; user: User }) {
       title="Booking Summary"
       onBack={goBack}
       foot={
-        <>
-          <PriceDue price={checkout.price} lines={linesOf} />
-          <PayButton
-            title="Pay"
-            isPaying={isPaying}
-            isWaiting={checkout.price.isLoading}
-            onPress={price && (() => confirm(price))}
-          />
-        </>
+        checkout.isOver && !isPaying ? (
+          <TimeIsOver />
+        ) : (
+          <>
+            <PriceDue price={checkout.price} lines={linesOf} />
+            <PayButton
+              title="Pay"
+              isPaying={isPaying}
+              isWaiting={checkout.price.isLoading}
+              onPress={price && (() => confirm(price))}
+            />
+          </>
+        )
       }
     >
       <TimesCard

@@ -18,7 +18,7 @@ export const ladderOf = (
     .filter(({ sport_type }) => sport_type?.toLowerCase() === sport)
     .map(({ rating }) => Number(rating))
     .sort((one, other) => one - other),
-  own: skills?.findLast(({ sport_type }) => sport_type === sport)?.rating,
+  own: skills?.findLast(({ sport_type }) => sport_type?.toLowerCase() === sport)?.rating,
 });
 
 export function rangeForSport(before: Range, ladder: Ladder): Range {

@@ -1,7 +1,7 @@
 import { calculateTotal, toPaise, toRupees } from '../../../rules/money';
 import type { PriceCalculation } from '../../../services/clubs';
 import { createMatch, type MatchRequest } from '../../../services/matchPlay';
-import { bookingRequest, type Chosen } from '../../bookings';
+import { bookingRequest, orBooked, type Chosen } from '../../bookings';
 import type { Purchase } from '../../payments';
 import type { CreateMatchData } from './draft';
 
@@ -48,11 +48,12 @@ export const matchPurchase = (
 ): Purchase<'match'> => ({
   kind: 'match',
   async create() {
-    const answer = await createMatch(request);
+    const answer = await orBooked(await createMatch(request), request);
     if (answer.ok) onOrder?.(answer.data._id);
     return !answer.ok && answer.code === '404' ? { ...answer, message: timesAreGone } : answer;
   },
   amount: request.total_amount,
+  settledBy: request.razor_id,
   details: ({ _id }) => ({ matchId: _id }),
 });
 

@@ -14,7 +14,7 @@ import { useIsHere } from '../../../ui/layers/navigation';
 import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
 import { bookingActions, useDecisions } from '../../bookings';
-import { bringsMoney, cancelQuestion } from './cancelWords';
+import { cancelQuestion, ownerIsPaidBack } from './cancelWords';
 
 interface Props {
   match: Match;
@@ -46,7 +46,7 @@ export function OwnerActions({ match, canChange, now }: Props) {
     askMove: description => confirm({ description }),
     failure: 'Match cannot be cancelled',
     cancelled(isLate) {
-      const refund = bringsMoney(match, cost.data, isLate) ? ' The refund was successful.' : '';
+      const refund = ownerIsPaidBack(match, cost.data, isLate) ? ' The refund was successful.' : '';
       successToast(`Match Cancelled.${refund}`);
       if (isHere()) navigateToScreen('home');
     },

@@ -9,6 +9,7 @@ import { FailedCard } from '../../../ui/FailedCard';
 import { Blocking } from '../../../ui/layers/Blocking';
 import { Outline } from '../../../ui/Outline';
 import { Screen } from '../../../ui/Screen';
+import { Text } from '../../../ui/Text';
 import { radius } from '../../../ui/theme';
 import { useNow } from '../../../ui/useNow';
 import { PaymentSuccessModel, TimesCard } from '../../payments';
@@ -63,9 +64,9 @@ interface JoiningProps extends Pick<Props, 'playerPosition' | 'isRedirect'> {
 function Joining({ match, user, playerPosition, isRedirect, isLoaded, failed }: JoiningProps) {
   const [tapped, setTapped] = useState(playerPosition);
   const rights = matchRights(match, user._id, useNow());
-  const { isOwner, isOpen, invites, canSeat } = rights;
+  const { isOwner, isIn, isOpen, invites, canSeat } = rights;
   const { players, chosen, inviteTo, isFull } = seating(match, user, rights, tapped);
-  const share = useShare(match, user._id, { when: !isOwner });
+  const share = useShare(match, user._id, { when: !isOwner && !isIn });
   const { join, isPaying, confirmation } = useJoining(match, user._id);
   const removal = useRemoval(match);
   const inviting = useInviting(match, user._id, () => {
@@ -88,7 +89,11 @@ function Joining({ match, user, playerPosition, isRedirect, isLoaded, failed }: 
       title={title}
       onBack={goBack}
       foot={
-        !isOwner && (
+        isOwner ? undefined : isIn ? (
+          <Text role="status" tone="second" center>
+            You have already joined this match
+          </Text>
+        ) : (
           <JoinFoot
             share={share}
             missing={!isOpen ? 'match' : chosen !== undefined ? undefined : isFull ? 'freeSeat' : 'choice'}
@@ -114,7 +119,7 @@ function Joining({ match, user, playerPosition, isRedirect, isLoaded, failed }: 
         freeSeat={freeSeat}
         removal={remove}
       />
-      {!isOwner && <ShareOptions share={share} />}
+      {!isOwner && !isIn && <ShareOptions share={share} />}
       <InviteSheet
         isOpen={isLoaded && inviteTo !== undefined}
         seated={seatedIds(match)}

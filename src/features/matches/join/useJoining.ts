@@ -6,11 +6,10 @@ import {
   sendPlayerJoinedMatchNotification,
 } from '../../../services/matchPlay';
 import { pushScreen } from '../../../shell/navigate';
-import { errorToast } from '../../../shell/toast';
 import { useWithoutNotice } from '../../../shell/useWithoutNotice';
 import { useLayer } from '../../../ui/layers/useLayer';
 import { tellConfirmed, usePayment } from '../../payments';
-import { paymentOf, seatOf } from '../matchRights';
+import { seatOf } from '../matchRights';
 import { reloadMatch } from '../useMatch';
 import { sharePurchase } from './joinRequest';
 
@@ -32,7 +31,6 @@ export function useJoining(match: Match, userId: string) {
   useWithoutNotice(push => push.matchId === matchId, { when: isPaying });
 
   async function join(request: MatchJoinRequest) {
-    if (paymentOf(match, userId)) return errorToast('You have already joined this match');
     const bought = await pay(sharePurchase(match, request));
     void reloadMatch(matchId);
     if (!bought) return;

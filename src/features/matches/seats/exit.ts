@@ -2,8 +2,9 @@
 import { startsAt } from '../../../rules/clubTime';
 import { toRupees } from '../../../rules/money';
 import type { Match } from '../../../services/matches';
-import { seatOf } from '../matchRights';
+import { paymentOf, seatOf } from '../matchRights';
 import { hasPaid, shareOf } from '../matchView';
+import type { Owed } from './owed';
 
 const isInTime = ({ booking_date, start_time, facility }: Match, now: number) =>
   now <
@@ -24,4 +25,23 @@ export function exitQuestion(match: Match, playerId: string, now: number) {
   }
   const refund = toRupees(Math.round((shareOf(match) * percent) / 100));
   return `The cutoff time has passed, and as per the policy, you will receive Rs. ${refund} (${percent}%) of your booking amount as refund.`;
+}
+
+// Which part was paid in coins is said only where the payment tells.
+export function owedTo(match: Match, playerId: string): Owed | undefined {
+  const [seat, payment] = [seatOf(match, playerId), paymentOf(match, playerId)];
+  if (!seat || !payment) return undefined;
+  const { user_id, razor_id, razorpay_order_id, amount: price } = payment;
+  const { quillocoin_used: coins, amount_paid_after_quillocoin: cash = price - (coins ?? 0) } = payment;
+  const parts = coins !== undefined && {
+    quillocoin_used: toRupees(coins),
+    amount_paid_after_quillocoin: toRupees(cash),
+  };
+  return {
+    userId: match.user_id,
+    seatId: seat._id,
+    refund: { user_id, razor_id, razorpay_order_id, price, booking_id: match._id, ...parts },
+    bringsMoney: razor_id !== 'MEMBERSHIP_BOOKING' && percentBack(match, Date.now()) > 0,
+    notedAt: Date.now(),
+  };
 }

@@ -1,6 +1,6 @@
 import type { GatewayPayment } from '../../../platform/checkout';
 import { store } from '../../../store/store';
-import type { Begin, Flow } from './flows.testing';
+import { gift, type Begin, type Flow, type Offer } from './flows.testing';
 import type { Outcome } from '../payForOrder';
 import { records } from '../records';
 import { openWorld, resetWorld, rows, sandbox, signIn } from '../sandbox.testing';
@@ -21,12 +21,13 @@ const { coinBalance } = sandbox('./coins.ts');
 const servers = serversFor(operations);
 
 export let flow: Flow;
+export let offer: Offer; // what the page shows
 let isCaptureAsked = false;
 let earlier = { payments: 0, refunds: 0 }; // in the ledger before the evening began
 
 const refunds = () => rows<{ payment: string }>('refunds').slice(earlier.refunds);
 export const kept = () =>
-  rows<{ _id: string }>('payments')
+  rows<{ _id: string; amount: number; captured: boolean }>('payments')
     .slice(earlier.payments)
     .filter(({ _id }) => !refunds().some(({ payment }) => payment === _id));
 
@@ -43,6 +44,12 @@ function dice(seed: number) {
 let roll = dice(SEED);
 const happens = (chance: number) => isBadEvening && roll() < chance;
 let isBadEvening = true;
+const oneOf = <Thing>(things: Thing[]) => things[Math.floor(roll() * things.length)];
+
+const gifts = (userId: string) =>
+  rows<{ userId: string; reference: string; amount: number }>('coins')
+    .filter(entry => entry.userId === userId && entry.reference === gift)
+    .reduce((sum, { amount }) => sum + amount, 0);
 
 // One life of the app, from its start until somebody ends it. What waited then never goes on.
 let life = { timers: new Set<NodeJS.Immediate>(), isOver: false, end: () => {} };
@@ -191,6 +198,7 @@ export async function newEvening(begin: Begin, withCoins: boolean) {
   resetWorld();
   const user = signIn();
   flow = await begin(user, withCoins);
+  offer = flow.look();
   earlier = { payments: rows('payments').length, refunds: rows('refunds').length };
   return user;
 }
@@ -200,6 +208,7 @@ let app: ReturnType<typeof startApp>;
 async function evening(begin: Begin) {
   const user = await newEvening(begin, roll() < 0.5);
   const coins = coinBalance(user._id);
+  const agreed: Offer[] = [];
   isBadEvening = true;
   const told: Outcome['is'][] = [];
 
@@ -211,7 +220,11 @@ async function evening(begin: Begin) {
 
     if (happens(0.1)) addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
 
-    const once = () => app.payForOrder(flow.purchase).then(listen);
+    offer = flow.look();
+    agreed.push(offer);
+    if (happens(0.2) && !kept().length && !flow.timesHad()) oneOf(flow.changes ?? [])?.();
+
+    const once = () => app.payForOrder(offer.purchase).then(listen);
     const outcomes = await Promise.race([Promise.all(happens(0.2) ? [once(), once()] : [once()]), app.over]);
     told.push(...(outcomes ?? []));
     if (outcomes) continue;
@@ -228,11 +241,16 @@ async function evening(begin: Begin) {
   for (let tick = 0; tick < 50 && app.payments.of(user._id).length; tick++) await soon();
   waitAWhile();
 
+  // What was taken is what one of the presses had agreed to, or nothing.
   const times = flow.timesHad();
   expect(times).toBeLessThanOrEqual(1);
-  expect(kept()).toEqual(times ? [expect.objectContaining({ captured: true })] : []);
-  expect(coinBalance(user._id)).toBe(coins - times * (flow.coins ?? 0));
-  if (told.includes('bought')) expect(isCaptureAsked).toBe(records[flow.purchase.kind].isCaptured);
+  expect(kept().filter(({ captured }) => !captured)).toEqual([]);
+  const [paid, ...more] = kept().map(({ amount }) => amount);
+  expect(more).toEqual([]);
+  const taken = { cash: paid ?? 0, coins: coins + gifts(user._id) - coinBalance(user._id) };
+  const sums = agreed.map(({ cash = paid, coins = 0 }) => ({ cash, coins }));
+  expect(times ? sums : [{ cash: 0, coins: 0 }]).toContainEqual(taken);
+  if (told.includes('bought') && paid) expect(isCaptureAsked).toBe(records[offer.purchase.kind].isCaptured);
   expect(app.payments.of(user._id)).toEqual([]);
   return times;
 }

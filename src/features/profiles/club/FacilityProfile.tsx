@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { told } from '../../../rules/told';
 import { getProfileInfo } from '../../../services/profiles';
 import { useServiceQuery } from '../../../shell/load';
 import { navigateToScreen } from '../../../shell/navigate';
@@ -17,7 +18,7 @@ import { ProfileFrame, type TopRow } from '../frame/ProfileFrame';
 import { inGrid, inOnePiece } from '../frame/tabBody';
 import { useBioEditor } from '../frame/useBioEditor';
 import { clubIn } from '../sport';
-import { bioText, countOf, told } from '../words';
+import { bioText, countOf } from '../words';
 import { ClubDetails } from './ClubDetails';
 import { courtSize } from './CourtCard';
 

@@ -49,5 +49,5 @@ export function Bio({ text, editor }: Props) {
 
 const styles = StyleSheet.create({
   bio: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: 20 },
-  words: { flexShrink: 1, textTransform: 'capitalize' },
+  words: { flexShrink: 1, minWidth: 0, textTransform: 'capitalize' }, // in a browser a long link would push the pencil out
 });

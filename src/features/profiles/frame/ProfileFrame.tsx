@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { told } from '../../../rules/told';
 import type { Loading } from '../../../shell/load';
 import { Loaded } from '../../../shell/Loaded';
 import { goBack } from '../../../shell/navigate';
@@ -10,7 +11,6 @@ import { List } from '../../../ui/List';
 import { Screen } from '../../../ui/Screen';
 import { Tabs } from '../../../ui/Tabs';
 import { edge, height, space } from '../../../ui/theme';
-import { told } from '../words';
 import { HeadOutline } from './HeadOutline';
 import type { TabBody } from './tabBody';
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { cut } from '../../../rules/cut';
 import { getUserSkillLevelRatingByGame } from '../../../rules/skills';
 import { sportOf } from '../../../rules/sports';
+import { told } from '../../../rules/told';
 import type { Person } from '../../../services/accounts';
 import { Card } from '../../../ui/Card';
 import { Gradient } from '../../../ui/Gradient';
@@ -11,7 +12,7 @@ import { Picture } from '../../../ui/Picture';
 import { Text } from '../../../ui/Text';
 import { Colors, Fonts, space } from '../../../ui/theme';
 import { nameOf } from '../../players';
-import { ratingText, told } from '../words';
+import { ratingText } from '../words';
 
 export const coPlayerSize = { width: 120, height: 168 };
 

@@ -1,4 +1,5 @@
 import { cut } from '../../../rules/cut';
+import { told } from '../../../rules/told';
 import type { SocialProfile } from '../../../services/profiles';
 import { share } from '../../../shell/share';
 import { useUser } from '../../../store/store';
@@ -6,7 +7,7 @@ import { Bio } from '../frame/Bio';
 import { Counters } from '../frame/Counters';
 import { Portrait } from '../frame/Portrait';
 import type { BioEditor } from '../frame/useBioEditor';
-import { bioText, told } from '../words';
+import { bioText } from '../words';
 import { countersOf } from './figures';
 import { OthersButtons, OwnButtons } from './PlayerButtons';
 import { RatingChips } from './RatingChips';

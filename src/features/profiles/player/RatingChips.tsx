@@ -27,7 +27,7 @@ export const RatingChips = ({ ratings }: { ratings: Ratings }) =>
       style={styles.strip}
       contentContainerStyle={styles.chips}
     >
-      {ratings.filter(Boolean).map((entry, at) => {
+      {ratings.map((entry, at) => {
         const { name, icon } = formatOf(entry);
         const rating = ratingText(entry.rating);
         return (

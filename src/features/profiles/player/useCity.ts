@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { told } from '../../../rules/told';
 import type { User } from '../../../services/accounts';
 import type { SocialProfile } from '../../../services/profiles';
 import { useUser } from '../../../store/store';
 import { changeProfile } from '../../accounts';
 import { locateUser } from '../../location';
-import { told } from '../words';
 
 // A user whose own profile has no city gets the one that the phone is in.
 export function useCity(profile: SocialProfile | undefined, isOwn: boolean) {

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
+import { setsOf } from '../../../rules/sets';
 import { Icon } from '../../../ui/Icon';
 import { Pressable } from '../../../ui/Pressable';
 import { Text } from '../../../ui/Text';
-import { Colors, Fonts, height, radius } from '../../../ui/theme';
+import { Colors, Fonts, height, radius, space } from '../../../ui/theme';
 import type { Place } from './bracketLayout';
 import { isUndecided } from './rounds';
 import type { Variant } from './variants';
@@ -11,7 +12,7 @@ import type { Variant } from './variants';
 // Joins two opponents, with their games along it. Borders, not SVG: Android would paint that into one huge bitmap.
 export function Fork({ place: { slot, fork } }: { place: Place }) {
   if (!fork) return null;
-  const sets = isUndecided(slot) ? [] : (slot.match_score ?? []);
+  const sets = isUndecided(slot) ? [] : setsOf(slot.match_score);
   const left = fork.left + 5;
   return (
     <>
@@ -26,7 +27,7 @@ const Games = ({ games, ...at }: { games: string[]; left: number; top: number })
   games.length > 0 && (
     <View style={[styles.games, at]}>
       {games.map((won, set) => (
-        <Text key={set} look="note" style={styles.won}>
+        <Text key={set} look="note" center style={styles.won}>
           {won}
         </Text>
       ))}
@@ -77,8 +78,8 @@ export function Lead({ place, variant, isOpen, isUnderWay, onOpen }: LeadProps) 
 
 const styles = StyleSheet.create({
   fork: { position: 'absolute', borderWidth: 2, borderLeftWidth: 0, borderColor: Colors.white },
-  games: { position: 'absolute', flexDirection: 'row', gap: 1 },
-  won: { minWidth: 14, fontFamily: Fonts.medium, fontVariant: ['tabular-nums'] },
+  games: { position: 'absolute', flexDirection: 'row', gap: space.s },
+  won: { minWidth: 15, fontFamily: Fonts.medium, fontVariant: ['tabular-nums'] },
   lead: { position: 'absolute', backgroundColor: Colors.white },
   touch: { position: 'absolute', height: height.touch, alignItems: 'center', justifyContent: 'center' },
   eye: {

@@ -1,3 +1,4 @@
+import { startsAt } from '../../../rules/clubTime';
 import { matchList, type BracketMatch } from '../../../services/tournamentMatches';
 import { useServiceQuery } from '../../../shell/load';
 import { useNow } from '../../../ui/useNow';
@@ -8,6 +9,6 @@ export function useUnderWay(tournamentId: string): (BracketMatch['id'] | undefin
   const now = useNow();
   const matches = useServiceQuery(matchList, [tournamentId]).data ?? [];
   return matches
-    .filter(match => !isLocked(match) && Date.parse(match.start_time) <= now)
+    .filter(match => !isLocked(match) && Number(startsAt(match.booking_date, match.start_time)) <= now)
     .map(({ _id }) => _id);
 }

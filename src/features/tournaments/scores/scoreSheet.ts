@@ -1,14 +1,14 @@
 // A tournament match's sets while they are entered. '-' stands for a side that nobody has touched.
+import { openSet, setsOf } from '../../../rules/sets';
 import { sportOf } from '../../../rules/sports';
 import type { SetScore } from '../../../services/matches';
 import type { TournamentMatch } from '../../../services/tournamentMatches';
 
 // The saved sets, and empty ones up to three.
-export const newSheet = (saved: SetScore[] = []): SetScore[] =>
-  Array.from({ length: Math.max(saved.length, 3) }, (_, at) => ({
-    score1: String(saved[at]?.score1 ?? '') || '-',
-    score2: String(saved[at]?.score2 ?? '') || '-',
-  }));
+export const newSheet = (saved: SetScore[] = []): SetScore[] => [
+  ...setsOf(saved),
+  ...[openSet, openSet, openSet].slice(saved.length),
+];
 
 // Two digits at most, and none count as 0. Games have no 0 in front.
 export function validateScore(typed: string, sport: string | undefined) {

@@ -1,10 +1,11 @@
 // What the operator lets an organiser set up.
 import { isListed, isOn, isSet } from '../../../rules/configuration';
 import { formats } from '../../../rules/formats';
+import type { Numeric } from '../../../services/clubs';
 import type { FrontEndConfig } from '../../../services/configuration';
 import type { TournamentFormat } from '../../../services/events';
 
-export function offerOf(config: FrontEndConfig, mobileno?: number) {
+export function offerOf(config: FrontEndConfig, mobileno?: Numeric) {
   const open = formats.filter(({ key }) => {
     const isOpen = isOn(config[`create_event_format_${key}_option_disabled`]);
     return key === 'NRT'

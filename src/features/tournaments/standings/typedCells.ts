@@ -14,10 +14,12 @@ export function withCell(cells: TypedCells, row: string, column: string, text: s
 }
 
 // The newest figure with what was added to the one that stood there. 0.1 and 0.2 make 0.3.
-export const addedTo = (newest = 0, typed: number, over = '0') =>
-  Number((newest + typed - Number(over)).toFixed(6));
+export const addedTo = (newest: unknown, typed: number, over = '0') =>
+  Number((figureOf(newest) + typed - Number(over)).toFixed(6));
 
 export const wholeNumberIn = (text: string) => Number.parseInt(text, 10) || 0;
 
 // What is missing or no number counts as 0.
-export const figureText = (figure: unknown) => String(Number(figure) || 0);
+const figureOf = (figure: unknown) => Number(figure) || 0;
+
+export const figureText = (figure: unknown) => String(figureOf(figure));

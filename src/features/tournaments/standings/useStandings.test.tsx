@@ -191,3 +191,8 @@ test.each([
   if (setsWon === undefined) expect(faultIn(rows, typed)).toBe('Sets Won of Asha Rao is not a number.');
   else expect([faultIn(rows, typed), corrected(rows, typed)]).toEqual([undefined, [{ ...rows[0], setsWon }]]);
 });
+
+test('a stored figure that is no number counts as 0', () => {
+  const rows = [{ id: 'a', rank: 1, team1Name: 'Asha Rao', points: '-' as unknown as number }];
+  expect(corrected(rows, { a: { points: { text: '7', over: '0' } } })).toEqual([{ ...rows[0], points: 7 }]);
+});

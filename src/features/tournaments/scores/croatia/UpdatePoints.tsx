@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { Routes } from '../../../../navigation/routes';
+import { setsOf } from '../../../../rules/sets';
 import type { SetScore } from '../../../../services/matches';
 import {
   getCroatiaMatchCard,
@@ -78,7 +79,7 @@ function Match({ tournamentId, match, isOrganiser, onRefresh }: Props) {
         return { description: `The score ${score} has been entered meanwhile. Replace it?`, yes: 'Replace' };
       },
       edit(newest) {
-        const score = begunOver ? sets : newest.match_score;
+        const score = begunOver ? sets : setsOf(newest.match_score);
         return {
           ...newest,
           walkover_status: undefined,

@@ -27,8 +27,8 @@ export const croatiaScore = ({ walkover, informed, completed }: Outcome, sets: S
 export type Points = Record<'team1' | 'team2', string>;
 
 export const pointsOf = ({ team1_match_stats, team2_match_stats }: CroatiaMatchCard): Points => ({
-  team1: String(team1_match_stats?.points ?? 0),
-  team2: String(team2_match_stats?.points ?? 0),
+  team1: String(Number(team1_match_stats?.points) || 0),
+  team2: String(Number(team2_match_stats?.points) || 0),
 });
 
 // A penalty may be below 0, and a half counts too.

@@ -1,5 +1,5 @@
 // The three tabs of a tournament's home that list its matches.
-import { useState, type ReactNode } from 'react';
+import { useEffectEvent, useLayoutEffect, useState, type ReactNode } from 'react';
 
 import { formatOf } from '../../../../rules/formats';
 import type { Tournament } from '../../../../services/events';
@@ -11,7 +11,7 @@ import { TournamentPlayerSheet } from '../../../players';
 import { ByCategory } from '../../ByCategory';
 import { ByGroup } from '../../ByGroup';
 import { TabPage } from '../../TabPage';
-import { useCategory, type TournamentCategory } from '../../useCategory';
+import { useCategory } from '../../useCategory';
 import type { OfTournament } from '../../useTournament';
 import type { CardProps } from '../card/CardFrame';
 import { ScoringCard } from '../card/ScoringCard';
@@ -102,17 +102,22 @@ function ByStage({ tournament, of, children }: ByStageProps) {
 
 function ByOwnStage({ tournament, of, children }: Required<ByStageProps>) {
   const tournamentId = tournament._id;
-  const { category, categories } = useCategory(tournament);
+  const { category, categories, choose } = useCategory(tournament);
   const { data: matches = [], isLoading } = useServiceQuery(ownMatches[of].load, [tournamentId]);
-  if (isLoading) return outline;
+  const own = categories
+    .map(({ category_id }) => category_id)
+    .filter(id => matches.some(({ category_id }) => category_id === id));
 
-  const hasOwn = (one?: TournamentCategory) =>
-    matches.some(({ category_id }) => category_id === one?.category_id);
+  // It becomes the choice of all tabs. One that is made by hand stays until there are matches in other categories.
+  const choosePlayed = useEffectEvent(() => {
+    if (own[0] && !own.includes(category?.category_id ?? '')) choose(own[0]);
+  });
+  const played = own.join();
+  useLayoutEffect(() => choosePlayed(), [played]);
+
+  if (isLoading) return outline;
   return (
-    <ByCategory
-      tournament={tournament}
-      opensOn={hasOwn(category) ? undefined : categories.find(hasOwn)?.category_id}
-    >
+    <ByCategory tournament={tournament}>
       {({ category_id: categoryId }) => (
         <ByOwnGroup tournamentId={tournamentId} categoryId={categoryId} of={of}>
           {groupId => children({ tournamentId, categoryId, groupId })}
@@ -131,10 +136,10 @@ interface ByOwnGroupProps {
 
 function ByOwnGroup({ of, children, ...category }: ByOwnGroupProps) {
   const { tournamentId, categoryId } = category;
-  const { data: first, isLoading } = useServiceQuery(ownMatches[of].firstGroup, [tournamentId, categoryId]);
-  if (isLoading) return outline;
+  const group = useServiceQuery(ownMatches[of].groupWithOwn, [tournamentId, categoryId]);
+  if (group.isLoading) return outline;
   return (
-    <ByGroup {...category} opensOn={first}>
+    <ByGroup {...category} opensOn={group.data}>
       {({ _id }) => children(_id)}
     </ByGroup>
   );

@@ -13,20 +13,23 @@ type Lists = Load<[tournamentId: string, groupId?: string], TournamentMatch[]>;
 
 // What a tab lists of this person's matches. A match doesn't tell its group: the group's own list does, which is kept for
 // when it is shown.
-const own = (load: Lists) => ({
-  load,
-  async firstGroup(tournamentId: string, categoryId: string) {
+function own(load: Lists) {
+  async function groupWithOwn(tournamentId: string, categoryId: string) {
     const groups = await getListOfGroup(categoryId, tournamentId);
     if (!groups.ok) return groups;
-    for (const { _id } of [...groups.data, knockouts]) {
+    // First the one that was found last: while a match is left in it, nobody is taken to another.
+    const last = answers.getQueryData(keyOf(groupWithOwn, tournamentId, categoryId));
+    const ids = [...groups.data, knockouts].map(({ _id }) => _id);
+    for (const id of ids.sort((one, other) => Number(other === last) - Number(one === last))) {
       const matches = await answers.fetchQuery({
-        queryKey: keyOf(load, tournamentId, _id),
-        queryFn: () => answerOf(() => load(tournamentId, _id)),
+        queryKey: keyOf(load, tournamentId, id),
+        queryFn: () => answerOf(() => load(tournamentId, id)),
       });
-      if (matches.some(({ category_id }) => category_id === categoryId)) return answered(_id);
+      if (matches.some(({ category_id }) => category_id === categoryId)) return answered(id);
     }
     return answered('');
-  },
-});
+  }
+  return { load, groupWithOwn };
+}
 
 export const ownMatches = { mine: own(mymatches), toScore: own(getUpdateScore) };

@@ -15,8 +15,8 @@ import { usePointsEditor, type PointsOf } from './usePointsEditor';
 
 export interface EditPointsOf {
   id: string; // the tournament
-  cat_id?: string; // the chosen one unless told
-  type?: 'form' | 'leaderboard'; // who opened it
+  cat_id?: string; // the chosen one unless told, as after a reload
+  type?: 'form' | 'leaderboard'; // who opened it; after a reload the draw tells
 }
 
 const title = 'Winners Point Table';
@@ -38,7 +38,7 @@ function PointsPage({ tournament, isOrganiser }: OfTournament) {
           key={categoryId}
           tournamentId={tournament._id}
           categoryId={categoryId}
-          isForForm={type === 'form'}
+          isForForm={type ? type === 'form' : !category?.scheduled}
           mayEdit={isOrganiser}
         />
       ) : (
