@@ -67,7 +67,8 @@ export async function payForOrder<K extends Kind>(
     if (!isWanted()) return { is: 'left' };
     const known = knownPayment(order);
     if (!known && expected !== undefined && amount > expected) return { is: 'refused', failure: dearer };
-    // The page may name another sum by now. One that nobody tells was paid elsewhere, and is captured there.
+    // What it took says its order, or its sheet here: the page may name another sum by now. Else it was paid elsewhere, and is
+    // captured there.
     const taken = known ? (order.amount ?? Number(storage.read(doubtAbout(order_id)) ?? 0)) : amount;
     if (known && !taken) {
       return { is: 'bought', id, orderId: order_id, paymentId: known.razorpay_payment_id, amount };
