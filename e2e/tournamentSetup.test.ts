@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
-import { expect, test } from './quillo';
+import { expect, inSecondVoice, test } from './quillo';
 import { button, shown } from './screens';
 import { fillTournament } from './tournamentForm';
 
@@ -36,12 +36,7 @@ function sentEdits(page: Page) {
   return bodies;
 }
 
-test('a tournament is set up once, through another tab, a restart, a refused and a lost "Create"', async ({
-  page,
-  phone,
-  sandbox,
-  signIn,
-}) => {
+inSecondVoice('a tournament is set up once, whatever gets lost', async ({ page, phone, sandbox, signIn }) => {
   test.slow();
   await signIn('9000000004');
   await page.goto('/AllEvent');
@@ -63,7 +58,6 @@ test('a tournament is set up once, through another tab, a restart, a refused and
   }
 
   await typeCategory(page, ['Mens', 'Doubles'], '1180');
-  await sandbox.post('faults', { method: 'POST', path: 'category/create-category', loseAnswer: true });
   await createCategory(page);
   await typeCategory(page, ['Open', 'Singles'], '590');
   await page.getByRole('tab', { name: 'Play' }).click();
@@ -123,12 +117,7 @@ test('a tournament is set up once, through another tab, a restart, a refused and
   await see(other, 'You have joined');
 });
 
-test('an edit sends what was edited, over what another phone has changed', async ({
-  page,
-  phone,
-  sandbox,
-  signIn,
-}) => {
+inSecondVoice('an edit is laid over what another phone changed', async ({ page, phone, sandbox, signIn }) => {
   await signIn('9000000003');
   const edits = sentEdits(page);
   await page.goto(`/editUgt/${terrace}`);
@@ -179,6 +168,11 @@ test('an edit sends what was edited, over what another phone has changed', async
   await press(page, 'Update');
   await expect(page).not.toHaveURL(/editUgt/);
   expect(edits).toHaveLength(1);
+  await page.goto(`/editUgt/${seededId('tournament Jayanagar Pickleball Cup')}`);
+  await field(page, 'Tournament Name').fill('Jayanagar Open');
+  await press(page, 'Update');
+  await see(page, 'Tournament Updated');
+  expect(edits.slice(1)).toEqual([{ tournament_name: 'Jayanagar Open' }]);
 });
 
 test('"Update" tells of a category that is typed and not saved', async ({ page, sandbox, signIn }) => {
@@ -204,6 +198,7 @@ test('"Update" tells of a category that is typed and not saved', async ({ page, 
 
 test('a category without a fee is marked, and one that was made for a discarded edit is gone', async ({
   page,
+  sandbox,
   signIn,
 }) => {
   await signIn('9000000003');
@@ -213,6 +208,7 @@ test('a category without a fee is marked, and one that was made for a discarded 
   await expect(field(page, 'Registration Fees')).toBeFocused();
   await expect(field(page, 'Registration Fees')).toHaveAttribute('aria-invalid', 'true');
   await field(page, 'Registration Fees').fill('800');
+  await sandbox.post('faults', { method: 'POST', path: 'category/create-category', loseAnswer: true });
   await createCategory(page);
   await press(page, 'Back');
   await press(page, 'Discard');

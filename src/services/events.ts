@@ -203,7 +203,7 @@ export interface EventSearch {
   tag: string; // 'All', one of the tabs, or 'History'
   keyword?: string;
   filter?: EventListFilter;
-  place: Near;
+  place?: Near;
 }
 
 const noFilter = { name: '', city: '', price: '' };

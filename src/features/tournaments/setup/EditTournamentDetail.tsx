@@ -25,10 +25,8 @@ const ForOrganiser = ({ tournament, isOrganiser }: OfTournament) =>
 function Editor({ tournament }: { tournament: Tournament }) {
   const form = useSetup(tournament);
   const leave = useLeave(form);
-  const { typed: _halfFilled, ...edits } = form.changes;
-  const { addedIds } = form.values;
 
-  const update = useAction(() => saveEdits(tournament._id, edits, addedIds), {
+  const update = useAction(() => saveEdits(tournament._id, form.changes, form.values), {
     changes: [tournamentKey(tournament._id), keyOf(getCategory)],
     done() {
       form.forget();
@@ -43,7 +41,8 @@ function Editor({ tournament }: { tournament: Tournament }) {
     leave();
   }
 
-  const isEdited = addedIds.length > 0 || Object.keys(editOf(tournament, edits)).length > 0;
+  const isEdited =
+    form.values.addedIds.length > 0 || Object.keys(editOf(tournament, form.changes)).length > 0;
   return (
     <TournamentForm
       title="Edit Tournament"

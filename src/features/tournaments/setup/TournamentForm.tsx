@@ -18,6 +18,7 @@ import { Reachable } from './fields/Reachable';
 import { RefereeField } from './fields/RefereeField';
 import { Typed } from './fields/Typed';
 import { VenueFields } from './fields/VenueFields';
+import { useOtherTabs } from './useOtherTabs';
 import type { Setup } from './useSetup';
 
 interface Props {
@@ -36,6 +37,7 @@ export function TournamentForm({ title, button, form, isSaving = false, onUntouc
   const refereePart = useRef<Focusable>(null);
 
   useEffect(() => void loadConfiguration(), []);
+  useOtherTabs(form);
 
   function refuse(why: string, part?: Focusable | null) {
     errorToast(why);

@@ -30,10 +30,7 @@ test.each<[Partial<TournamentFormValues>, string | undefined]>([
   [{ end_date: '2030-06-07' }, 'The end must be after the start'],
   [{ end_date: '2030-06-08' }, 'The end must be after the start'],
   [{ tournament_format: 'NRT' }, 'Tournament format is required'],
-  [
-    { venue_type: 'facility', venue_id: 'club', popup_venue: '', full_address: '', court_count: '' },
-    undefined,
-  ],
+  [{ venue_type: 'facility', venue_id: '', popup_venue: '', full_address: '', court_count: '' }, undefined],
 ])('a form with %j: %s', (entries, told) => {
   expect(faultsOf({ ...filled, ...entries }, ['knockout'], '2030-06-08')[0]?.toast).toBe(told);
 });

@@ -1,7 +1,7 @@
 import type { TournamentFormat } from '../../../services/events';
 import type { TournamentFormValues } from './formValues';
 
-export type FieldName = keyof TournamentFormValues;
+type FieldName = keyof TournamentFormValues;
 
 export interface Fault {
   field: FieldName;
@@ -23,7 +23,7 @@ export function faultsOf(values: TournamentFormValues, formats: TournamentFormat
 
   return [
     required('tournament_name', 'Tournament name'),
-    isPopup ? required('popup_venue', 'Popup venue') : required('venue_id', 'Facility venue'),
+    isPopup ? required('popup_venue', 'Popup venue') : [],
     when(
       isPopup && isEmpty('full_address'),
       'full_address',

@@ -43,15 +43,17 @@ const stored = (more: Partial<Tournament>): Tournament => ({
   ...more,
 });
 
+const times = { start_date: '2030-06-08', start_time: '00:30', end_date: '2030-06-09', end_time: '17:00' };
+
 type Edit = [Partial<TournamentFormValues>, Partial<TournamentPayload>];
 
 const anywhere: Edit[] = [
   [{ sort_name: 'padel' }, { sport_name: 'padel' }],
   [{ tournament_name: 'Winter Cup' }, { tournament_name: 'Winter Cup' }],
-  [{ start_date: '2030-06-07' }, { start_date: '2030-06-07' }],
-  [{ start_time: '08:00' }, { start_time: '08:00' }],
-  [{ end_date: '2030-06-10' }, { end_date: '2030-06-10' }],
-  [{ end_time: '21:00' }, { end_time: '21:00' }],
+  [{ start_date: '2030-06-07' }, { ...times, start_date: '2030-06-07' }],
+  [{ start_time: '08:00' }, { ...times, start_time: '08:00' }],
+  [{ end_date: '2030-06-10' }, { ...times, end_date: '2030-06-10' }],
+  [{ end_time: '21:00' }, { ...times, end_time: '21:00' }],
   [{ last_day_for_registration: '2030-06-06' }, { last_day_for_registration: '2030-06-06' }],
   [{ slot_duration: 45 }, { slot_time_in_min: 45 }],
   [{ venue_booked_status: false }, { venue_book_status: false }],

@@ -1,7 +1,7 @@
 // What the services are told of the form.
 import type { PopupVenue, Tournament } from '../../../services/events';
 import type { TournamentPayload } from '../../../services/tournaments';
-import { changesTo } from '../../../shell/form';
+import { changesTo, isSame } from '../../../shell/form';
 import { valuesOf, type TournamentFormValues } from './formValues';
 
 type Entries = Partial<TournamentFormValues>;
@@ -16,6 +16,13 @@ const popupVenueOf = ({ popup_venue, full_address, location, court_count }: Tour
   venue_court_count: Number(court_count),
 });
 
+const timesOf = ({ start_date, start_time, end_date, end_time }: TournamentFormValues) => ({
+  start_date,
+  start_time,
+  end_date,
+  end_time,
+});
+
 export const payloadOf = (
   values: TournamentFormValues,
   categoryIds: string[],
@@ -26,10 +33,7 @@ export const payloadOf = (
   venue_type: values.venue_type,
   venue_id: values.venue_type === 'popup' ? '' : values.venue_id,
   popup_venue_details: values.venue_type === 'popup' ? { ...popupVenueOf(values), ...allDay } : {},
-  start_date: values.start_date,
-  end_date: values.end_date,
-  start_time: values.start_time,
-  end_time: values.end_time,
+  ...timesOf(values),
   venue_book_status: values.venue_booked_status,
   last_day_for_registration: values.last_day_for_registration,
   tournament_mode: values.tournament_mode,
@@ -48,8 +52,8 @@ export const payloadOf = (
   slot_time_in_min: values.slot_duration ?? '',
 });
 
-// The fields in which the entries differ from the stored tournament. Venue, contact and prizes go whole, so they are
-// built from the stored ones.
+// The fields in which the entries differ from the stored tournament. Start and end go together, and venue, contact and
+// prizes whole, so they are built from the stored ones.
 export function editOf(stored: Tournament, entries: Entries): Partial<TournamentPayload> {
   const before = valuesOf(stored);
   const after = { ...before, ...entries };
@@ -63,6 +67,7 @@ export function editOf(stored: Tournament, entries: Entries): Partial<Tournament
   };
   return {
     ...edit,
+    ...(!isSame(timesOf(before), timesOf(after)) && timesOf(after)),
     ...(edit.popup_venue_details && { popup_venue_details: venue }),
     ...(edit.tournament_reward && { tournament_reward: [{ ...first, cash: after.cash }, ...others] }),
   };

@@ -39,8 +39,11 @@ export function StoredCategory({
   const entries = useCategoryEntries(form, id, categoryValuesOf(category));
   const isChanged = isEdited(category, form.values.typed);
   const waits = use(FieldsWait);
-  const [seen, setSeen] = useState(category); // when it was opened
+  const storedFee = categoryValuesOf(category).fee;
+  const [knownFees, setKnownFees] = useState([storedFee]); // that its field has shown, or that were sent
   const [isClosed, setClosed] = useState(false); // by its own buttons, which lie far below its row
+
+  if (!knownFees.includes(storedFee) && entries.values.fee === storedFee) setKnownFees([storedFee]);
 
   function close() {
     onOpen(undefined);
@@ -48,7 +51,6 @@ export function StoredCategory({
   }
 
   function open() {
-    setSeen(category);
     onOpen(id);
     setClosed(false);
   }
@@ -60,7 +62,9 @@ export function StoredCategory({
 
   function save() {
     if (!isChanged) return cancel();
-    if (entries.isSound()) edit.run(seen, form.values.typed[id] ?? {}, close);
+    if (!entries.isSound()) return;
+    setKnownFees([...knownFees, entries.values.fee]);
+    edit.run(category, form.values.typed[id] ?? {}, knownFees, close);
   }
 
   return (

@@ -1,5 +1,6 @@
 import type { Category, CategoryRequest } from '../../../../services/tournaments';
 import {
+  categoryEditOf,
   categoryRequestOf,
   categoryValuesOf,
   newCategory,
@@ -12,14 +13,18 @@ import {
 
 type Entry = Partial<CategoryValues>;
 
-function sentAfter(start: CategoryValues, entries: Entry[]) {
-  const isNew = start === newCategory;
-  const values = entries.reduce<CategoryValues>(
-    (now, entry) => ({ ...now, ...withEntry(now, entry, isNew) }),
-    start,
+function sentAfter(entries: Entry[], stored?: Category) {
+  const start = stored ? categoryValuesOf(stored) : newCategory;
+  const typed = entries.reduce<Entry>(
+    (now, entry) => ({ ...now, ...withEntry({ ...start, ...now }, entry, !stored) }),
+    {},
   );
+  const values = { ...start, ...typed };
   const [problem] = Object.values(problemsWith(values, start.fee));
-  return problem ?? categoryRequestOf(values, timingsOf({ category_name: [] }), 'me');
+  if (problem) return problem;
+  return stored
+    ? categoryEditOf(stored, typed, 'me')
+    : categoryRequestOf(values, timingsOf({ category_name: [] }), 'me');
 }
 
 const fee = { fee: '500' };
@@ -48,9 +53,7 @@ test.each<[string, Entry[], Partial<CategoryRequest> | string]>([
     { above: 'Above 40', under: '' },
   ],
 ])('a new category with %s', (_, entries, sent) => {
-  expect(sentAfter(newCategory, entries)).toEqual(
-    typeof sent === 'string' ? sent : expect.objectContaining(sent),
-  );
+  expect(sentAfter(entries)).toEqual(typeof sent === 'string' ? sent : expect.objectContaining(sent));
 });
 
 const seniors: Category = {
@@ -87,10 +90,16 @@ test.each<[string, Partial<Category>, Entry[], Partial<CategoryRequest> | string
     [{ maximum: '9' }],
     { max_registration: 9 },
   ],
+  [
+    'costs each person as much as before',
+    { include_gst: false, registration_fee: { per_person: 500, per_team: 0 } },
+    [{ maximum: '9' }],
+    { max_registration: 9, registration_fee: { per_person: 500, per_team: 0 } },
+  ],
   ['becomes free by no edit', {}, [{ fee: '0' }], 'Registration Fees is required'],
   ['needs its maximum', {}, [{ maximum: '0' }], 'Max registration is empty'],
 ])('a stored category %s', (_, stored, entries, sent) => {
-  expect(sentAfter(categoryValuesOf({ ...seniors, ...stored }), entries)).toEqual(
+  expect(sentAfter(entries, { ...seniors, ...stored })).toEqual(
     typeof sent === 'string' ? sent : expect.objectContaining(sent),
   );
 });

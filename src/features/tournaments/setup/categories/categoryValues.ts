@@ -15,7 +15,6 @@ export interface CategoryValues {
   under: string;
   rating: string[];
   fee: string; // rupees for a team, as the organiser types them
-  personFee: number; // no field shows it
   includesGst: boolean;
   maximum: string;
 }
@@ -37,7 +36,6 @@ export const newCategory: CategoryValues = {
   under: '',
   rating: [],
   fee: '',
-  personFee: 0,
   includesGst: true,
   maximum: '10',
 };
@@ -57,7 +55,6 @@ export function categoryValuesOf(category: Category): CategoryValues {
     under: category.under ?? '',
     rating: category.rating ?? [],
     fee: category.registration_fee ? String(team || person) : '',
-    personFee: person,
     includesGst: category.include_gst ?? false,
     maximum: String(category.max_registration || ''),
   };
@@ -106,7 +103,7 @@ export const categoryRequestOf = (
 ): CategoryRequest => ({
   category_name: wordsOf(values),
   rating: values.rating,
-  registration_fee: { per_person: values.personFee, per_team: Number(values.fee) },
+  registration_fee: { per_person: 0, per_team: Number(values.fee) },
   max_registration: Number(values.maximum),
   start_date,
   end_date,
@@ -119,6 +116,20 @@ export const categoryRequestOf = (
   above: values.above,
   under: values.under,
 });
+
+// An edit sends the whole category. Where a team pays nothing, the fee's field shows what a person pays: so both stay as
+// they are stored until a fee is typed.
+export function categoryEditOf(
+  stored: Category,
+  typed: Partial<CategoryValues>,
+  userId: string,
+): CategoryRequest {
+  const { team, person } = feesOf(stored);
+  return {
+    ...categoryRequestOf({ ...categoryValuesOf(stored), ...typed }, timingsOf(stored), userId),
+    registration_fee: { per_person: person, per_team: typed.fee === undefined ? team : Number(typed.fee) },
+  };
+}
 
 // Each level once, though every sport lists it.
 export const ratingLabels = (levels: SkillLevelRating[] = []) => [

@@ -1,4 +1,9 @@
-import { OUTCOME_UNKNOWN, type ApiResult } from '../../../../services/apiResult';
+import {
+  answered,
+  NETWORK_UNAVAILABLE,
+  OUTCOME_UNKNOWN,
+  type ApiResult,
+} from '../../../../services/apiResult';
 import {
   getCategory,
   postCategory,
@@ -7,23 +12,38 @@ import {
 } from '../../../../services/tournaments';
 import { changesTo } from '../../../../shell/form';
 import { lookUp } from '../../../../shell/lookUp';
-import { categoryValuesOf } from './categoryValues';
+import { isRefusal } from '../isRefusal';
+import { categoryValuesOf, idOf } from './categoryValues';
 
-// One that stands there as it is typed was made by a press whose answer was lost, perhaps before a restart.
-export async function createCategory(request: CategoryRequest): Promise<ApiResult<Category>> {
+// A press without an answer, perhaps before a restart, may have made the category: then it is listed as it was typed, and
+// wasn't listed before. So what was listed is noted.
+export async function createCategory(
+  request: CategoryRequest,
+  listedBefore: string[] | null,
+  note: (listed: string[] | null) => void,
+): Promise<ApiResult<Category>> {
+  const list = await getCategory();
+  if (!list.ok) return list;
+  const others = listedBefore ?? list.data.map(idOf);
   const typed = categoryValuesOf(request);
   let made: Category | undefined;
-  function isMade(list: Category[]) {
-    made = list.find(one => Object.keys(changesTo(typed, categoryValuesOf(one))).length === 0);
+  function isMade(now: Category[]) {
+    made = now
+      .filter(one => !others.includes(idOf(one)))
+      .find(one => Object.keys(changesTo(typed, categoryValuesOf(one))).length === 0);
     return made !== undefined;
   }
 
-  const before = await getCategory();
-  if (!before.ok) return before;
-  if (isMade(before.data) && made) return { ...before, data: made };
-
-  const { above, under } = request;
-  const answer = await postCategory({ ...request, above: above || undefined, under: under || undefined });
-  if (!answer.ok && answer.code === OUTCOME_UNKNOWN) await lookUp(getCategory, isMade);
-  return made ? { ...before, data: made } : answer;
+  if (!isMade(list.data)) {
+    note(others); // before it leaves: the app may end while it waits
+    const { above, under } = request;
+    const answer = await postCategory({ ...request, above: above || undefined, under: under || undefined });
+    if (!answer.ok && answer.code === OUTCOME_UNKNOWN) await lookUp(getCategory, isMade);
+    if (!made) {
+      if (answer.ok || isRefusal(answer) || answer.code === NETWORK_UNAVAILABLE) note(null);
+      return answer;
+    }
+  }
+  note(null);
+  return answered(made);
 }

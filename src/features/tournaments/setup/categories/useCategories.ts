@@ -1,9 +1,9 @@
 import { categoryLabel } from '../../../../rules/categoryLabel';
-import { answered } from '../../../../services/apiResult';
+import { answered, type ApiResult } from '../../../../services/apiResult';
 import {
   deleteCategory,
   getCategory,
-  getCategoryName,
+  getTournamentDetail,
   updateCategoryDataApi,
   type Category,
   type CategoryRequest,
@@ -19,20 +19,30 @@ import { answers } from '../../../../store/answers';
 import { useUser } from '../../../../store/store';
 import { tournamentKey } from '../../useTournament';
 import { without, type Setup } from '../useSetup';
-import { categoryRequestOf, categoryValuesOf, idOf, timingsOf, type CategoryValues } from './categoryValues';
+import { categoryEditOf, categoryValuesOf, idOf, type CategoryValues } from './categoryValues';
 import { createCategory } from './createCategory';
 
 export const NEW = 'new'; // in the place of an id
 
+// The categories as a row of the form has them. What one answers by its id needn't be whole.
+async function getStored(tournamentId?: string): Promise<ApiResult<Category[]>> {
+  if (!tournamentId) return getCategory();
+  const detail = await getTournamentDetail(tournamentId);
+  return detail.ok ? answered(detail.data.tournament.category_details) : detail;
+}
+
 // A new tournament gets all of its organiser's unused categories, a stored one those that were added to it. The services
 // store each change at once.
-export function useCategories({ tournament, values: { addedIds, unanswered }, change }: Setup) {
+export function useCategories({ tournament, values, change }: Setup) {
+  const { addedIds, unlisted, listedBefore, unanswered } = values;
   const userId = useUser()?._id ?? '';
   const needsUnused = !tournament || addedIds.length > 0;
   const unused = useServiceQuery(getCategory, [], { when: needsUnused });
   const failure = needsUnused ? unused.failure : undefined;
   const held = tournament ? (tournament.category_details ?? []) : unanswered?.categories;
-  const joining = unused.data?.filter(one => !tournament || addedIds.includes(idOf(one)));
+  const joining = tournament
+    ? [...(unused.data ?? []), ...unlisted].filter(one => addedIds.includes(idOf(one)))
+    : unused.data && [...unused.data, ...unlisted];
   const data = (held ?? joining) && [
     ...new Map([...(held ?? []), ...(joining ?? [])].map(one => [idOf(one), one])).values(),
   ];
@@ -52,30 +62,36 @@ export function useCategories({ tournament, values: { addedIds, unanswered }, ch
           tournament: { ...detail.tournament, category_details: mend(detail.tournament.category_details) },
         },
     );
-    change(({ typed, unanswered: sent }) => ({
-      typed: without(typed, id),
-      unanswered: sent && { ...sent, categories: mend(sent.categories) },
+    change(now => ({
+      typed: without(now.typed, id),
+      unlisted: mend(now.unlisted),
+      unanswered: now.unanswered && { ...now.unanswered, categories: mend(now.unanswered.categories) },
     }));
+  }
+
+  // The services' list tells when a category has gone, unless it lacks this one from the start.
+  async function leaveToList(id: string) {
+    const list = await getCategory();
+    if (!list.ok || !list.data.some(one => idOf(one) === id)) return;
+    answers.setQueryData<Category[]>(unusedKey, list.data);
+    change(now => ({ unlisted: now.unlisted.filter(one => idOf(one) !== id) }));
   }
 
   const creation = useAction(
     async (request: CategoryRequest, onDone: () => void) => {
-      const answer = await createCategory(request);
+      const answer = await createCategory(request, listedBefore, listed => change({ listedBefore: listed }));
       if (answer.ok) onDone();
       return answer;
     },
     {
-      changes,
       done(made) {
         const id = idOf(made);
-        answers.setQueryData<Category[]>(unusedKey, list => [
-          ...(list ?? []).filter(one => idOf(one) !== id),
-          made,
-        ]);
         change(now => ({
           addedIds: tournament ? [...now.addedIds, id] : [],
+          unlisted: [...now.unlisted, made],
           typed: { ...now.typed, [NEW]: { maximum: '', ...keptOf(now.typed[NEW]) } },
         }));
+        void leaveToList(id);
         tell('Category created successfully!', 'Success');
       },
       failed: ({ message }) => void tell(message, 'Error'),
@@ -83,23 +99,28 @@ export function useCategories({ tournament, values: { addedIds, unanswered }, ch
   );
 
   const edit = useAction(
-    (opened: Category, typed: Partial<CategoryValues>, onDone: () => void) =>
-      saveWhole(getCategoryName, [idOf(opened)], {
-        seen: opened,
-        conflict: (newest, seen) => feeQuestion(typed, newest, seen),
-        async write(newest) {
-          const values = { ...categoryValuesOf(newest), ...typed };
-          const request = categoryRequestOf(values, timingsOf(newest), userId);
-          const answer = await updateCategoryDataApi(idOf(opened), request);
+    (row: Category, typed: Partial<CategoryValues>, knownFees: string[], onDone: () => void) => {
+      const id = idOf(row);
+      // Without a fee it isn't told whole, and would become free.
+      const among = (list: Category[]) =>
+        list.find(one => idOf(one) === id && one.registration_fee !== undefined) ?? row;
+      return saveWhole(getStored, [tournament?._id], {
+        conflict: (newest, agreed) =>
+          feeQuestion(typed, among(newest), agreed ? [categoryValuesOf(among(agreed)).fee] : knownFees),
+        async write(list) {
+          const newest = among(list);
+          const request = categoryEditOf(newest, typed, userId);
+          const answer = await updateCategoryDataApi(id, request);
           if (answer.ok) {
             onDone();
             const { start_date, end_date } = newest;
             const edited = { ...newest, ...request, registration_fee_gst: undefined, start_date, end_date };
-            replace(idOf(opened), stored => [{ ...stored, ...edited }]);
+            replace(id, stored => [{ ...stored, ...edited }]);
           }
           return answer;
         },
-      }),
+      });
+    },
     { changes },
   );
 
@@ -144,9 +165,9 @@ const keptOf = ({ rating, includesGst }: Partial<CategoryValues> = {}) => ({
   ...(includesGst !== undefined && { includesGst }),
 });
 
-function feeQuestion({ fee }: Partial<CategoryValues>, newest: Category, seen = newest) {
-  const [now, before] = [newest, seen].map(category => categoryValuesOf(category).fee);
-  if (fee === undefined || fee === now || now === before) return undefined;
+function feeQuestion({ fee }: Partial<CategoryValues>, newest: Category, knownFees: string[]) {
+  const now = categoryValuesOf(newest).fee;
+  if (fee === undefined || fee === now || knownFees.includes(now)) return undefined;
   return {
     title: 'The fee has changed',
     description: `${categoryLabel(newest).title} costs ₹${now || 0} by now. Do you want to make it ₹${fee}?`,

@@ -40,22 +40,22 @@ export function VenueFields({ form }: { form: Setup }) {
   );
 }
 
-function ClubField({ form: { start, values, problems, change, hold } }: { form: Setup }) {
+// The services may name the stored club without its id: it stays as it is until another one is chosen.
+function ClubField({ form: { start, values, change } }: { form: Setup }) {
   const clubs = useServiceQuery(getVenue, [useUser()?._id ?? '']);
-  const stored = start.venue_id ? [{ title: start.popup_venue, value: start.venue_id }] : [];
+  const stored = start.popup_venue ? [{ title: start.popup_venue, value: start.venue_id }] : [];
   const others = (clubs.data ?? [])
-    .filter(({ _id }) => _id !== start.venue_id)
+    .filter(({ _id, name }) => (start.venue_id ? _id !== start.venue_id : name !== start.popup_venue))
     .map(({ _id, name }) => ({ title: name, value: _id }));
   return (
     <SelectField
-      ref={field => hold('venue_id', field)}
       label="Facility Venue*"
       placeholder="Select the location"
       isSearchable
       choices={[...stored, ...others]}
       onOpen={() => clubs.failure && clubs.refresh()}
       value={values.venue_id}
-      error={problems.venue_id ?? (clubs.failure && !clubs.data ? 'The other clubs did not load' : undefined)}
+      error={clubs.failure && !clubs.data ? 'The other clubs did not load' : undefined}
       onChange={venue_id => change({ venue_id })}
     />
   );

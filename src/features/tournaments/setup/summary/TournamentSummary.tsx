@@ -46,7 +46,14 @@ export default function TournamentSummary() {
   const [created, setCreated] = useState<Unanswered & { tournament: Tournament }>();
   const success = useLayer();
 
-  const { typed: _typed, addedIds: _addedIds, unanswered, ...values } = form.values;
+  const {
+    typed: _typed,
+    addedIds: _addedIds,
+    unlisted: _unlisted,
+    listedBefore: _listedBefore,
+    unanswered,
+    ...values
+  } = form.values;
   const listed = categories.data ?? [];
   const wanted = { request: payloadOf(values, listed.map(idOf), userId), values, categories: listed };
 
