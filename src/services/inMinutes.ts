@@ -8,7 +8,7 @@ export const inMinutes =
     return read(body);
   };
 
-// In place, because a copy of a long list takes twenty times as long.
+// In place: a copy of a long list takes far longer.
 function shorten(part: unknown) {
   if (!part || typeof part !== 'object') return;
   const fields = part as Record<string, unknown>;
