@@ -1,7 +1,7 @@
 // Court bookings: making, paying, extending, moving and cancelling them, and the players on them.
 import { placeOf } from '../rules/slots';
 import type { Person } from './accounts';
-import type { ApiResult } from './apiResult';
+import type { ApiResult, Failed } from './apiResult';
 import { path } from './address';
 import type { CourtSlot, Facility, FacilityCourt, Numeric } from './clubs';
 import { inMinutes } from './inMinutes';
@@ -128,24 +128,32 @@ const askForChange = operation({
   answer: (body: { data?: PaymentOrder | PaymentOrder[] }): Partial<PaymentOrder> => record(body) ?? {},
 });
 
-// More time or another place. The answer may carry what the booking itself was paid with, which pays for this too only if
-// the booking has changed by now.
+// More time or another place. The answer may be the booking's own record, with the order and the payment that it had before:
+// what it names counts only beside where the booking is by now.
 const change =
   <Request extends Change>(how: 'extend' | 'reschedule') =>
   async (bookingId: string, request: Request): Promise<ApiResult<PaymentOrder>> => {
     const answer = await askForChange(how, bookingId, request);
     if (!answer.ok) return answer;
     const order = { _id: bookingId, ...answer.data };
-    const { order_id, razor_id = 'NA', amount } = order;
-    if (request.requireRazorPayId === false && !amount) return { ...answer, data: { _id: bookingId } };
-    if (!order_id || razor_id === 'NA') return { ...answer, data: order };
+    const { order_id, razor_id = 'NA' } = order;
+    const isFree = request.requireRazorPayId === false;
+    if (!order_id || (razor_id === 'NA' && !isFree)) return { ...answer, data: order };
 
     const booking = await getUserBooking(request.user_id, bookingId);
     if (!booking.ok) return booking;
     const { razor_id: own = razor_id, booked_slot = [] } = booking.data ?? {};
-    const isOlder = own === razor_id && placeOf(booked_slot) !== placeOf(request.slot_ids);
-    return { ...answer, data: isOlder ? { ...order, razor_id: 'NA' } : order };
+    const isMade = placeOf(booked_slot) === placeOf(request.slot_ids);
+    if (isFree) return isMade ? { ...answer, data: { _id: bookingId } } : costsByNow;
+    return { ...answer, data: isMade || own !== razor_id ? order : { ...order, razor_id: 'NA' } };
   };
+
+const costsByNow: Failed = {
+  ok: false,
+  status: 409,
+  code: 'PRICE_CHANGED',
+  message: 'The price has changed. Please have a look at it.',
+};
 
 export const extendBookedSlots = change<BookingRequest>('extend');
 

@@ -110,18 +110,21 @@ it.each([
   expect(answer).toMatchObject({ ok: true, data: { razor_id: expected === 'paid' ? carried : 'NA' } });
 });
 
+// Its order may be the one that the booking had before, or one for a fee that has come since.
 it.each([
-  ['the booking itself', { _id: 'b1', order_id: 'o1', razor_id: 'pay_1' }, { _id: 'b1' }],
   [
-    'something to pay',
-    { _id: 'b1', order_id: 'o2', amount: 200 },
-    { _id: 'b1', order_id: 'o2', amount: 200 },
+    'an order, and has moved',
+    { order_id: 'o1', razor_id: 'pay_1' },
+    '18:00',
+    { ok: true, data: { _id: 'b1' } },
   ],
-])('a move that should cost nothing, answered with %s', async (_, told, data) => {
+  ['an order, and has not', { order_id: 'o2' }, '10:00', { ok: false, code: 'PRICE_CHANGED' }],
+])('a booking whose free move is answered with %s', async (_, told, startTime, outcome) => {
+  const slot_ids = [{ court_id: 'c1', date: '2026-07-12', startTime: '18:00' }];
   answers({ data: told });
-  expect(await rescheduleBooking('b1', { requireRazorPayId: false } as RescheduleRequest)).toMatchObject({
-    data,
-  });
+  answers({ data: [{ id: 'b1', razor_id: 'pay_1', booked_slot: [{ ...slot_ids[0], startTime }] }] });
+  const request = { user_id: 'u1', slot_ids, requireRazorPayId: false } as RescheduleRequest;
+  expect(await rescheduleBooking('b1', request)).toMatchObject(outcome);
 });
 
 describe('a refusal inside an answer that looks like a success', () => {

@@ -77,9 +77,7 @@ test.each([
   ['a pass, without a word about it', 'PACKAGE_BOOKING', {}, 'bought'],
   ['a pass that covers it no more', 'PACKAGE_BOOKING', { order_id: 'order_1' }, 'unpaid'],
   ['nothing', 'NA', {}, 'refused'],
-  ['nothing, for no sum', 'NA', { order_id: 'order_1', amount: 0 }, 'refused'],
-  ['nothing, for the sum that was named', 'NA', { order_id: 'order_1', amount: 1180_00 }, 'unpaid'],
-  ['nothing, for more than was named', 'NA', { order_id: 'order_1', amount: 1180_01 }, 'refused'],
+  ['nothing, whatever its order says', 'NA', { order_id: 'order_1', amount: 0 }, 'unpaid'],
 ])('a request that is settled by %s', async (_, settledBy, order, is) => {
   const app = startApp();
   await newEvening(flows.courts['a court'], false);

@@ -12,7 +12,7 @@ import type { Kind, RecordDetails } from './records';
 export interface Purchase<K extends Kind = Kind> {
   kind: K; // how the services hear of the payment
   create: () => Promise<ApiResult<PaymentOrder>>; // the same choice asked for again answers the same order
-  amount?: number; // paise that the page has named; without it the services' own sum is charged
+  amount?: number; // paise that the page has named; a plan costs what its order says
   settledBy?: string; // how the request itself settles it, if it does: 'QUILLOCOINS_BOOKING'
   details: (order: PaymentOrder) => RecordDetails[K]; // what the record says beside the payment
   what?: string; // names a plan, an event or its category: while a payment for it waits for its record, no order is asked for
@@ -53,7 +53,8 @@ export async function payForOrder<K extends Kind>(
   if (!answer.ok) return { is: 'refused', failure: answer };
 
   const order = answer.data;
-  const { _id: id, order_id = '', razor_id = '', amount = expected } = order;
+  const { _id: id, order_id = '', razor_id = '' } = order;
+  const amount = expected ?? order.amount;
   // Coins are spent with the request. A pass or a membership that covers it no more leaves an order to pay.
   const isSettled = !order_id || settledBy === 'QUILLOCOINS_BOOKING';
   const settlement = [razor_id, order_id, isSettled ? settledBy : ''].find(code =>
@@ -66,10 +67,9 @@ export async function payForOrder<K extends Kind>(
   if (!paid) {
     if (!isWanted()) return { is: 'left' };
     const known = knownPayment(order);
-    if (!known && expected !== undefined && amount > expected) return { is: 'refused', failure: dearer };
-    // What it took says its order, or its sheet here: the page may name another sum by now. Else it was paid elsewhere, and is
-    // captured there.
-    const taken = known ? (order.amount ?? Number(storage.read(doubtAbout(order_id)) ?? 0)) : amount;
+    // What it took its sheet here has named: the page may name another sum by now. Else it was paid elsewhere, and is captured
+    // there.
+    const taken = known ? Number(storage.read(doubtAbout(order_id)) ?? 0) : amount;
     if (known && !taken) {
       return { is: 'bought', id, orderId: order_id, paymentId: known.razorpay_payment_id, amount };
     }
@@ -99,14 +99,6 @@ async function outcomeOf(paid: Paid, ordered: string, onDelay?: () => void): Pro
     ? { is: 'bought', id, orderId, paymentId, amount: paid.amount }
     : { is: ending };
 }
-
-// Nobody is asked for more than the page has named.
-const dearer: Failed = {
-  ok: false,
-  status: 409,
-  code: 'PRICE_CHANGED',
-  message: 'The price has changed. Please have a look at it.',
-};
 
 const noOrder: Failed = { ok: false, code: 'NO_ORDER', message: 'Something went wrong. Please try again.' };
 
