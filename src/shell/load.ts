@@ -12,6 +12,10 @@ export interface Loading<Answer> {
   refresh: () => Promise<unknown>;
 }
 
+interface Kept<Answer> extends Loading<Answer> {
+  isOld: boolean; // nothing has come since this was opened: the data are from an earlier look
+}
+
 export interface Options {
   when?: boolean; // false waits until there is something to ask for
   byMany?: boolean; // each row of a list asks: one request serves them all
@@ -22,7 +26,7 @@ export function useServiceQuery<Args extends unknown[], Answer>(
   load: Load<Args, Answer>,
   args: NoInfer<Args>,
   { when = true, byMany }: Options = {},
-): Loading<Answer> {
+): Kept<Answer> {
   const isInUse = useScreenFocus();
   const query = useQuery<Answer, Failed>({
     queryKey: keyOf(load, ...args),
@@ -35,6 +39,7 @@ export function useServiceQuery<Args extends unknown[], Answer>(
     data: query.data,
     failure: query.error ?? undefined,
     isLoading: query.isPending && !query.error,
+    isOld: !query.isFetchedAfterMount,
     refresh: query.refetch,
   };
 }
