@@ -1,3 +1,5 @@
+const { withAppDelegate } = require('expo/config-plugins');
+
 // What app.json leaves to the settings of a build. The README lists them.
 const mapsKey = process.env.GOOGLE_MAPS_KEY;
 const certificate = process.env.UPDATES_CERTIFICATE;
@@ -23,8 +25,18 @@ module.exports = ({ config }) => ({
     ...config.plugins,
     ['react-native-maps', { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey }],
     ['expo-font', fonts()],
+    keepNoAnswers,
   ],
 });
+
+// An iPhone would keep the services' answers on its disk, in the clear. Pictures have a cache of their own.
+function keepNoAnswers(config) {
+  return withAppDelegate(config, ({ modResults, ...project }) => {
+    const start = 'let delegate = ReactNativeDelegate()';
+    const contents = modResults.contents.replace(start, `URLCache.shared.diskCapacity = 0\n    ${start}`);
+    return { ...project, modResults: { ...modResults, contents } };
+  });
+}
 
 // iOS knows a face by the name inside its file. Android is told the same name, or it would go by the file's.
 function fonts() {

@@ -178,6 +178,25 @@ test('who comes back after a while sees what the other phone has done', async ({
   await expect(button(page, 'Extend Slots')).toHaveCount(0);
 });
 
+test('a tab that the operator hides goes after a while away, and the open one once it is left', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await page.clock.install();
+  await page.goto('/feed');
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true });
+  await expect(tab('Events')).toBeVisible();
+
+  const bottomTabShow = { home: true, chat: true, profile: true };
+  await page.route(/config\/fe/, route => route.fulfill({ json: { data: { bottomTabShow } } }));
+  await lookAwayFor(page, '02:00');
+  await expect(tab('Events')).toHaveCount(0);
+  await expect(tab('Feed').first()).toBeVisible();
+  await tab('Play').click();
+  await expect(tab('Feed')).toHaveCount(0);
+});
+
 test('a time that has passed since it was chosen is not booked', async ({ page, signIn, sandbox }) => {
   const morning = new Date(Date.now() + 86_400_000).toISOString().replace(/T.*/, 'T09:00:00+05:30');
   await sandbox.post('clock', { now: morning });

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { badDays } from './badDays';
-import { expect, test } from './quillo';
+import { expect, inBothVoices, test } from './quillo';
 import { button, shown } from './screens';
 
 const [rohan, priya] = ['9000000001', '9000000004'];
@@ -216,7 +216,7 @@ test('a short conversation shows in a browser that is slow to measure it', async
   await open(page, pair);
 });
 
-test('older messages come in order, and Back ends a selection first', async ({ page, signIn }) => {
+inBothVoices('older messages come in order, and Back ends a selection first', async ({ page, signIn }) => {
   await signIn(rohan);
   await page.goto('/ChatList');
   await button(page, /^Ananya Iyer/).click();
@@ -225,6 +225,10 @@ test('older messages come in order, and Back ends a selection first', async ({ p
   await page.goBack();
   await expect(button(page, 'Delete')).toHaveCount(0);
   await expect(page).toHaveURL(/MessageBox/);
+  await hold(page, '45. Yes! I will look for a court.');
+  await button(page, 'Delete').click();
+  await button(page, 'Delete for me').click();
+  await expect(said(page, '45. Yes! I will look for a court.')).toHaveCount(0);
 
   const seen = new Set<number>();
   await page.mouse.move(200, 400);
@@ -232,7 +236,7 @@ test('older messages come in order, and Back ends a selection first', async ({ p
     const numbers = (await shown(page, /^\d+\. /).allTextContents()).map(text => parseInt(text));
     numbers.forEach(number => seen.add(number));
     await page.mouse.wheel(0, -400);
-    expect(seen.size).toBe(45);
+    expect(seen.size).toBe(44);
   }).toPass({ intervals: [100], timeout: 20_000 });
 });
 

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
-import { expect, test } from './quillo';
+import { expect, inBothVoices, test } from './quillo';
 import { button, shown } from './screens';
 import { savedSession } from './session.mjs';
 
@@ -181,38 +181,41 @@ test('without a connection the feed says so, and the mark that loads turns about
   await expect.poll(turning).toContain(36);
 });
 
-test('a new comment under many stays in sight; stories that did not load are still new', async ({
-  page,
-  host,
-  signIn,
-}) => {
-  await signIn('9000000001');
-  const { AuthReducer } = JSON.parse(await savedSession(host, '9000000004'));
-  for (let said = 1; said < 30; said++) {
-    await fetch(`http://${host}:8000/feed/post/comment`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json', Authorization: AuthReducer.accessToken },
-      body: JSON.stringify({ postId: seededId('post strings'), text: `Shop ${said}` }),
-    });
-  }
-  await page.route(/\/(pictures\/(story|post)|videos)/, route => route.abort());
-  await page.goto('/feed');
-  await press(card(page, 'Indiranagar'), /^Comment on/);
-  await expect(page.getByText('Shop 1', { exact: true })).toBeVisible();
-  await field(page, 'Type your message').fill('Found one');
-  await press(page, 'Send');
-  await expect(page.getByText('Shop 29')).toBeInViewport();
-  await expect(page.getByText('Found one')).toBeInViewport();
-  await close(page, 'Comments');
+inBothVoices(
+  'a new comment under many stays in sight; stories that did not load are still new',
+  async ({ page, host, signIn }) => {
+    await signIn('9000000001');
+    const { AuthReducer } = JSON.parse(await savedSession(host, '9000000004'));
+    for (let said = 1; said < 30; said++) {
+      await fetch(`http://${host}:8000/feed/post/comment`, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json', Authorization: AuthReducer.accessToken },
+        body: JSON.stringify({ postId: seededId('post strings'), text: `Shop ${said}` }),
+      });
+    }
+    await page.route(/\/(pictures\/(story|post)|videos)/, route => route.abort());
+    await page.goto('/feed');
+    await press(card(page, 'Indiranagar'), /^Comment on/);
+    await expect(page.getByText('Shop 1', { exact: true })).toBeVisible();
+    await field(page, 'Type your message').fill('Found one');
+    await press(page, 'Send');
+    await expect(page.getByText('Shop 29')).toBeInViewport();
+    await expect(page.getByText('Found one')).toBeInViewport();
+    await press(page, 'More: Found one'); // once it is loaded
+    await expect(page.getByText('Found one')).toHaveCount(1);
+    await page.getByRole('menuitem', { name: 'Remove' }).click();
+    await expect(page.getByText('Found one')).toHaveCount(0);
+    await close(page, 'Comments');
 
-  await page.getByRole('tab', { name: 'Feed' }).click(); // to its top
-  await press(page, 'New stories of Ananya Iyer');
-  for (const next of ['Next story', 'Next story', 'Close']) {
-    await expect(page.getByText('This story did not load')).toBeVisible();
-    await press(page, next);
-  }
-  await expect(button(page, 'New stories of Ananya Iyer')).toBeVisible();
-});
+    await page.getByRole('tab', { name: 'Feed' }).click(); // to its top
+    await press(page, 'New stories of Ananya Iyer');
+    for (const next of ['Next story', 'Next story', 'Close']) {
+      await expect(page.getByText('This story did not load')).toBeVisible();
+      await press(page, next);
+    }
+    await expect(button(page, 'New stories of Ananya Iyer')).toBeVisible();
+  },
+);
 
 test('a post is one thing in the feed, in a search and on its own screen', async ({
   page,

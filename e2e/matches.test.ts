@@ -196,6 +196,8 @@ test('the owner swaps and invites; a removed player is paid back once, also afte
 
 inBothVoices('moved, extended, cancelled late: everyone gets their part back', async ({ phone, sandbox }) => {
   const page = await phone(rohan, `/MatchDetails/${hisOwn}`);
+  const guest = await phone(priya, `/MatchDetails/${hisOwn}`);
+  await expect(shown(guest, '07:00am - 08:00am')).toBeVisible();
   await press(page, 'Reschedule');
   await press(page, /^08:00/);
   await press(page, /^Court 5/);
@@ -203,6 +205,9 @@ inBothVoices('moved, extended, cancelled late: everyone gets their part back', a
   await page.getByRole('dialog').getByRole('button', { name: 'Reschedule' }).click();
   await press(page, 'View Match Details');
   await expect(shown(page, '08:00am - 09:00am')).toBeVisible();
+  const data = { notificationFor: 'MATCH_DETAILS', matchId: hisOwn };
+  await sandbox.post('push', { mobile: priya, title: 'Your match has moved', data, opened: 'behind' });
+  await expect(shown(guest, '08:00am - 09:00am')).toBeVisible();
 
   await press(page, 'Extend Slots');
   await press(page, /^09:00/);

@@ -8,7 +8,6 @@ type Change = (value: unknown, record: Record<string, unknown>) => unknown; // u
 const gone: Change = () => undefined;
 const withGaps: Change = rows => (Array.isArray(rows) ? [null, ...rows] : rows);
 const withCapital: Change = name => String(name).replace(/^./, letter => letter.toUpperCase());
-
 const withoutLast: Change = rows => (rows as unknown[]).slice(0, -1);
 const asOneText: Change = words => (words as string[]).join(' ');
 
@@ -88,6 +87,9 @@ export const secondVoice: Record<string, Record<string, Change>> = {
     fav_clubs: clubs => [null, ...(clubs as object[]).map(club => ({ ...club, sport_type: 'all' }))],
   },
 
+  // The feed
+  'POST social feed/post/comment': { commentId: gone, userId: gone, user: gone, text: gone },
+
   // Events and tournaments
   'POST main UTRegistration/create': { amount: gone },
   'POST main UTRegistration/register-tournament': { amount: gone },
@@ -113,6 +115,9 @@ let isOn = false;
 export function speakSecond(isSecond: boolean) {
   isOn = isSecond;
 }
+
+// What the table can't say: a page of messages keeps the places of those that are hidden from the user.
+export const speaksSecond = () => isOn;
 
 export function spoken<Body>(call: string, body: Body): Body {
   const changes = isOn && secondVoice[call];

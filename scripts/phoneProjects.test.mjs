@@ -187,6 +187,10 @@ test("pushes can arrive, with the app's icon and on its channel", () => {
   assert.match(full.read('ios/Quillo/Quillo.entitlements'), /aps-environment/);
 });
 
+test('an iPhone keeps no answers on its disk', () => {
+  assert.match(bare.read('ios/Quillo/AppDelegate.swift'), /-> Bool \{\s*URLCache.shared.diskCapacity = 0\n/);
+});
+
 test('Android tells where the keyboard begins, and backs up no session', () => {
   assert.match(bare.manifest, /windowSoftInputMode="adjustResize"/);
   assert.match(bare.manifest, /allowBackup="false"/);

@@ -20,6 +20,7 @@ import {
 } from '../conversations.ts';
 import { operation, refuse } from '../operation.ts';
 import { push } from '../pushes.ts';
+import { speaksSecond } from '../secondVoice.ts';
 import { newId } from '../store.ts';
 
 const deleted = 'Message has been deleted.';
@@ -99,7 +100,13 @@ export const chatMessageOperations = [
       const { _id } = ownConversation(user, query.chatId);
       const [page, size] = [wholeNumber.parse(params.page), wholeNumber.max(100).parse(params.size)];
       if (page === 1) markRead(_id, user._id);
-      return messagesFor(user._id, _id, size, (page - 1) * size).map(messageShown);
+      const offset = (page - 1) * size;
+      const found = speaksSecond()
+        ? messages
+            .list({ chat: _id }, { newestFirst: true, limit: size, offset })
+            .filter(({ hiddenFrom }) => !hiddenFrom?.includes(user._id))
+        : messagesFor(user._id, _id, size, offset);
+      return found.map(messageShown);
     },
   }),
   operation({

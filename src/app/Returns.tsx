@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
+import { quietly } from '../services/client';
+import { loadConfiguration } from '../shell/configuration';
 import { renew } from '../shell/renew';
 import { chats, notices } from './news';
 
@@ -14,8 +16,10 @@ export function Returns() {
     const subscription = AppState.addEventListener('change', state => {
       if (state !== 'active') leftAt = Math.min(leftAt, Date.now());
       else {
-        if (Date.now() - leftAt >= aWhile) void renew();
-        else [notices, ...chats].forEach(queryKey => renew({ queryKey }));
+        if (Date.now() - leftAt >= aWhile) {
+          void renew();
+          void quietly(loadConfiguration);
+        } else [notices, ...chats].forEach(queryKey => renew({ queryKey }));
         leftAt = Infinity;
       }
     });

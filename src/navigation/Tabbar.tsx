@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { countUp } from '../platform/analytics';
@@ -10,6 +10,7 @@ import type { FrontEndConfig } from '../services/configuration';
 import { useStore, useUser } from '../store/store';
 import { Avatar } from '../ui/Avatar';
 import { Icon, type IconName } from '../ui/Icon';
+import { navigation } from '../ui/layers/navigation';
 import { OverTabs } from '../ui/Screen';
 import { Colors } from '../ui/theme';
 import { createTabs } from './navigators';
@@ -34,16 +35,25 @@ const buttons: Button[] = [
   { tab: 'Profile', shownBy: 'profile', event: 'Profile Button Clicked' },
 ];
 
-// No app without a tab.
-function buttonsOf(config: FrontEndConfig) {
-  const shown = buttons.filter(({ shownBy }) => hasTab(config, shownBy));
+// No app without a tab, and none is taken from under the player.
+function buttonsOf(config: FrontEndConfig, open?: string) {
+  const shown = buttons.filter(({ tab, shownBy }) => hasTab(config, shownBy) || tab === open);
   return shown.length > 0 ? shown : buttons.slice(0, 1);
+}
+
+const followPages = (told: () => void) => navigation.addListener('state', told);
+
+function openTab() {
+  const root = navigation.isReady() ? navigation.getRootState() : undefined;
+  const tabs = root?.routes.find(({ name }) => name === 'Tabs')?.state;
+  return tabs?.routes[tabs.index ?? 0]?.name;
 }
 
 // A tab that is left goes back to its first screen.
 export function Tabbar() {
   const user = useUser();
   const config = useStore(state => state.UserInfo.socialConfig);
+  const open = useSyncExternalStore(followPages, openTab);
 
   useEffect(() => countUp('Sessions'), []);
 
@@ -53,7 +63,7 @@ export function Tabbar() {
       screenLayout={({ children }) => <OverTabs value>{children}</OverTabs>}
       tabBar={bar => <TabButtons {...bar} />}
     >
-      {buttonsOf(config).map(({ tab, label, icon, event }) => (
+      {buttonsOf(config, open).map(({ tab, label, icon, event }) => (
         <Tabs.Screen
           key={tab}
           name={tab}

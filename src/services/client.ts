@@ -1,5 +1,6 @@
 import { sendForm } from '../platform/forms';
 import { isOnline } from '../platform/network';
+import { fetchUnkept } from '../platform/network/fetchUnkept';
 import { store } from '../store/store';
 import { address } from './address';
 import { NETWORK_UNAVAILABLE, noReason, OUTCOME_UNKNOWN, type ApiResult, type Failed } from './apiResult';
@@ -43,7 +44,7 @@ export async function send<Body, Answer>(
     };
     asked = isForm
       ? sendForm(url, { method, headers, signal, body: request.body as FormData })
-      : fetch(url, { method, headers, signal, body: JSON.stringify(request.body) });
+      : fetchUnkept(url, { method, headers, signal, body: JSON.stringify(request.body) });
     response = await asked;
     body =
       row.isPdf && response.ok

@@ -2,9 +2,11 @@ import { CommonActions, StackActions } from '@react-navigation/native';
 
 import type { Routes, SignedOutRoutes } from '../navigation/routes';
 import { openOutside } from '../platform/links';
-import { navigation } from '../ui/layers/navigation';
+import { afterDrawing } from '../ui/afterDrawing';
+import { navigation, pageInUse } from '../ui/layers/navigation';
 import { leavePage, oneByOne } from '../ui/layers/useBack';
 import type { Destination } from './destinations';
+import { renew } from './renew';
 import { errorToast } from './toast';
 
 type AllRoutes = Routes & SignedOutRoutes;
@@ -59,9 +61,14 @@ export function goTo(destination: Destination | undefined): void {
     return;
   }
   const { tab, screen, params } = destination;
+  const before = pageInUse().join();
   dispatch(
     tab
       ? CommonActions.navigate(tab, { screen, params, initial: false, pop: true })
       : CommonActions.navigate(screen, params, { pop: true }),
   );
+  // A page that shows already is older than the news that leads to it.
+  void afterDrawing().then(() => {
+    if (pageInUse().join() === before) void renew();
+  });
 }

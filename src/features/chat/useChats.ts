@@ -4,15 +4,25 @@ import { getChatFilter, getChatList, getUserUnreadedChatCount } from '../../serv
 import { enterRoom } from '../../services/live';
 import { askAgain, keyOf } from '../../shell/keys';
 import { useServiceQuery } from '../../shell/load';
+import { answers } from '../../store/answers';
 import { store, useStore, useUser } from '../../store/store';
 import { filterChats } from './chats';
 
 // What a change to a conversation changes.
 export const chatLists = [keyOf(getChatList), keyOf(getChatFilter), keyOf(getUserUnreadedChatCount)];
 
+const aMoment = 2000;
+
+// Who has just opened a chat or come back to it has the lists as they are when the connection stands.
+function isNew() {
+  const { user } = store.getState().UserInfo;
+  const { dataUpdatedAt = 0 } = answers.getQueryState(keyOf(getChatList, user?._id)) ?? {};
+  return Date.now() - dataUpdatedAt < aMoment;
+}
+
 function hear(event: string) {
-  if (event === 'messageRecieved' || event === 'muteNotificationStatus' || event === 'connect')
-    chatLists.forEach(askAgain);
+  const isNews = event === 'messageRecieved' || event === 'muteNotificationStatus';
+  if (isNews || (event === 'connect' && !isNew())) chatLists.forEach(askAgain);
 }
 
 // The one loader of the chat lists. Those of the last run stand until it has answered, and it follows the user's pings.

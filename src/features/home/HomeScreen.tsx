@@ -5,7 +5,7 @@ import { StyleSheet, type ScrollView } from 'react-native';
 
 import { appVersion } from '../../platform/device';
 import { homeSections, type Home } from '../../rules/configuration';
-import { loadConfiguration, loadMissingConfiguration } from '../../shell/configuration';
+import { loadConfiguration } from '../../shell/configuration';
 import { useStore } from '../../store/store';
 import { Guard } from '../../ui/Guard';
 import { useScreenFocus } from '../../ui/layers/navigation';
@@ -37,7 +37,7 @@ export default function HomeScreen() {
     if (home === 'older') settle();
   }, [home]);
 
-  useEffect(() => void (isInUse && loadMissingConfiguration()), [isInUse]);
+  useEffect(() => void (isInUse && loadConfiguration()), [isInUse]);
 
   // Whoever comes back to the older home finds all sports again.
   if (home === 'older' && !isInUse && sport) setSport('');

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Conversation } from '../../../services/chat';
 import { opens, opensProfile } from '../../../shell/opens';
+import { Marquee } from '../../../ui/Marquee';
 import { PageTitle } from '../../../ui/PageTitle';
 import { Pressable } from '../../../ui/Pressable';
 import { Text } from '../../../ui/Text';
@@ -27,9 +28,11 @@ export function ConversationTitle({ chat, userId, isSupport }: Props) {
     <>
       <Face name={title} picture={pictureOf(chat, userId)} size={40} />
       <View style={styles.words}>
-        <PageTitle look="heading" lines={1}>
-          {title}
-        </PageTitle>
+        <Marquee key={title}>
+          <PageTitle look="heading" lines={1}>
+            {title}
+          </PageTitle>
+        </Marquee>
         {chat.is_group && open && (
           <Text look="note" tone="second">
             tap here for group info

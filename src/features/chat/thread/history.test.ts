@@ -56,3 +56,17 @@ test('each further page holds the last checked message, and some beyond it', () 
     expect([checked, (page - 1) * size < checked, page * size - checked >= 5]).toEqual([checked, true, true]);
   }
 });
+
+test('a service that answers every further number with its last page is not asked for ever', () => {
+  const held = from(35, 1);
+  let history = blank;
+  for (let pages = 0; pages < 10; pages++) {
+    const wanted = nextPage(history);
+    if (!wanted) break;
+    const { page, size } = wanted;
+    const last = Math.ceil(held.length / size);
+    const at = (Math.min(page, last) - 1) * size;
+    history = withPage(history, wanted, held.slice(at, at + size)) ?? doubted(history);
+  }
+  expect([nextPage(history), messagesOf(history)]).toEqual([undefined, held]);
+});

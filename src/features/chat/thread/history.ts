@@ -1,4 +1,5 @@
 import type { ChatMessage } from '../../../services/chat';
+import { timeOf } from './message';
 
 // What a phone knows of a conversation. Both lists have the newest message first.
 export interface History {
@@ -7,6 +8,7 @@ export interface History {
   checked: number; // so many of the listed were read since the phone last may have missed something
   isBehind: boolean; // page 1 is due
   isWhole: boolean; // the listed reach back to the first message
+  next?: number; // the page that goes on after one that was not full
 }
 
 export interface Page {
@@ -14,14 +16,19 @@ export interface Page {
   size: number;
 }
 
-export const pageSize = 20;
+const pageSize = 20;
 
 export const blank: History = { listed: [], arrived: [], checked: 0, isBehind: true, isWhole: false };
 
 export const behind = (history: History): History => ({ ...history, isBehind: true });
 
 // What is held stays in sight, but is read again from the newest on.
-export const doubted = (history: History): History => ({ ...history, checked: 0, isBehind: true });
+export const doubted = (history: History): History => ({
+  ...history,
+  checked: 0,
+  isBehind: true,
+  next: undefined,
+});
 
 // Enough to show at once when the conversation is opened again.
 export const shortened = (history: History): History =>
@@ -33,9 +40,12 @@ export const shortened = (history: History): History =>
 
 // Pages are numbered from the newest message, so they slide whenever one comes or goes. The next page is therefore one
 // that still holds the last checked message, of the size that brings most beyond it: that proves that nothing is skipped.
-export function nextPage({ listed, checked, isBehind, isWhole }: History): Page | undefined {
+// A page that is not full has lost the messages that are hidden from the user, or is the last one. Where hidden ones keep
+// their places, pages only slide towards older ones: one after the other skips nothing, until one is empty.
+export function nextPage({ listed, checked, isBehind, isWhole, next }: History): Page | undefined {
   if (isBehind) return { page: 1, size: pageSize };
   if (isWhole && checked === listed.length) return undefined;
+  if (next) return { page: next, size: pageSize };
   const last = Math.max(0, checked - 1);
   const beyond = (size: number) => size - (last % size);
   let size = pageSize;
@@ -48,24 +58,30 @@ export function nextPage({ listed, checked, isBehind, isWhole }: History): Page 
 // From where it meets the checked messages, a page replaces what was held. Older ones stay if it ends on one of them.
 // Nothing when it has slid too far to tell.
 export function withPage(history: History, { page, size }: Page, rows: ChatMessage[]): History | undefined {
-  const { listed, checked } = history;
+  const { listed, checked, next } = history;
   const places = new Map(listed.map(({ _id }, place) => [_id, place]));
   const placeOf = (row?: ChatMessage) => places.get(row?._id ?? '') ?? Infinity;
 
+  const goesOn = page === next && timeOf(rows[0]) <= timeOf(listed[checked - 1]);
   const meets = page === 1 ? 0 : rows.findIndex(row => placeOf(row) < checked);
-  if (meets < 0) return undefined;
-  const isLast = rows.length < size;
-  const ends = isLast ? Infinity : placeOf(rows.at(-1)) + 1;
-  if (page > 1 && ends <= checked) return undefined;
+  if (meets < 0 && !goesOn) return undefined;
+  const ends = placeOf(rows.at(-1)) + 1;
+  const hasGaps = rows.length < size || (next !== undefined && (page > 1 || ends < Infinity));
+  if (page > 1 && ends <= checked && !hasGaps) return undefined;
 
-  const read = [...listed.slice(0, page === 1 ? 0 : placeOf(rows[meets])), ...rows.slice(meets)];
+  const start = page === 1 ? 0 : Math.min(checked, placeOf(rows[meets]));
+  const read = [...listed.slice(0, start), ...rows.slice(Math.max(0, meets))];
   const all = eachOnce([...read, ...listed.slice(ends)]);
+  const nowChecked = Math.min(all.length, read.length + Math.max(0, checked - ends));
+  // A service may answer every further number with its last page.
+  const isRepeated = page > 1 && ends <= checked && page * size > nowChecked + 3 * pageSize;
   return {
     listed: all,
     arrived: page === 1 ? [] : history.arrived,
-    checked: Math.min(all.length, read.length + Math.max(0, checked - ends)),
+    checked: nowChecked,
     isBehind: page > 1 && history.isBehind,
-    isWhole: isLast || (ends < Infinity && history.isWhole),
+    isWhole: rows.length === 0 || isRepeated || (ends < Infinity && history.isWhole),
+    next: hasGaps ? Math.floor(Math.max(page * size, nowChecked) / pageSize) + 1 : undefined,
   };
 }
 

@@ -4,10 +4,15 @@ import { answers } from '../../../store/answers';
 
 // After page 1, which is what tells the service that all has been read. The row loses its number before the list loads.
 export function markSeen(chatId: string, userId: string) {
+  const key = keyOf(getChatList, userId);
+  const kept = answers.getQueryData<Conversation[]>(key);
+  const all = Array.isArray(kept) ? kept : [];
+  const row = all.find(chat => chat?._id === chatId);
+  if (row && !row.unread_message) return; // the count is as it was
   void askAgain(keyOf(getUserUnreadedChatCount));
-  answers.setQueryData<Conversation[]>(keyOf(getChatList, userId), all =>
-    Array.isArray(all)
-      ? all.map(chat => (chat?._id === chatId ? { ...chat, unread_message: 0 } : chat))
-      : undefined,
-  );
+  if (row)
+    answers.setQueryData(
+      key,
+      all.map(chat => (chat === row ? { ...row, unread_message: 0 } : chat)),
+    );
 }

@@ -6,6 +6,8 @@ import { defaultAvatar } from '../../../services/settings';
 export const deletedText = 'Message has been deleted.';
 export const placeholderText = 'Message...'; // of a conversation in which nothing was said yet
 
+export const timeOf = (message?: ChatMessage) => Date.parse(message?.createdAt ?? '') || 0;
+
 export const isDeleted = ({ text }: ChatMessage) => text === deletedText;
 
 export const asDeleted = ({ _id, createdAt, user }: ChatMessage): ChatMessage => ({

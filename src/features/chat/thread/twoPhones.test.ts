@@ -32,18 +32,23 @@ interface Stored {
 type Fate = 'answered' | 'refused' | 'answer lost' | 'request lost';
 
 // The service and its channel. Each request is carried out, and each answer and event delivered, when a run says so.
-function newWorld(random: (below: number) => number) {
+function newWorld(random: (below: number) => number, hidesAfterCounting: boolean) {
   const stored: Stored[] = [];
   const listeners = new Map<string, (event: string, told?: unknown) => void>();
   let steps: { of: string; take: (isCalm: boolean) => void }[] = [];
   let clock = 0;
   let made = 0;
 
-  const heldFor = (userId: string) =>
-    stored
-      .filter(({ hiddenFrom }) => !hiddenFrom.includes(userId))
-      .map(({ message }) => message)
-      .reverse();
+  const without = (all: Stored[], userId: string) =>
+    all.filter(({ hiddenFrom }) => !hiddenFrom.includes(userId)).map(({ message }) => message);
+
+  const heldFor = (userId: string) => without(stored.toReversed(), userId);
+
+  // What is hidden from a user may keep its place: then their pages are not full.
+  const pageFor = (userId: string, from: number, to: number) =>
+    hidesAfterCounting
+      ? without(stored.toReversed().slice(from, to), userId)
+      : heldFor(userId).slice(from, to);
 
   // Two messages may have the same time.
   function add(userId: string, text: string) {
@@ -91,7 +96,7 @@ function newWorld(random: (below: number) => number) {
 
   const service = {
     getChatById: (_: string, userId: string, page: number, size: number) =>
-      ask(userId, () => heldFor(userId).slice((page - 1) * size, page * size)),
+      ask(userId, () => pageFor(userId, (page - 1) * size, page * size)),
     sendNewMessage: ({ sender, content }: NewMessage) => {
       let one: Stored | undefined;
       const asking = ask(
@@ -150,14 +155,14 @@ function newWorld(random: (below: number) => number) {
 const numberOf = ({ _id }: ChatMessage) => Number(_id.slice(1));
 
 async function settled() {
-  for (let turn = 0; turn < 16; turn++) await undefined;
+  for (let turn = 0; turn < 24; turn++) await undefined;
 }
 
 async function run(seed: number) {
   let dice = seed * 7919;
   const random = (below: number) => (dice = (dice * 48271) % 2147483647) % Math.max(below, 1);
   const anyOf = <One>(all: One[]) => all[random(all.length)];
-  const world = (mockWorld = newWorld(random));
+  const world = (mockWorld = newWorld(random, seed % 2 === 0));
   const burst = (count: number) => {
     for (let more = count; more > 0; more--) {
       const { message } = world.add('third', `news ${world.stored.length}`);

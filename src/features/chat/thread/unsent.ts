@@ -3,6 +3,7 @@ import { fitting, needing } from '../../../rules/fitting';
 import type { ChatMessage } from '../../../services/chat';
 import { saved } from '../../../store/saved';
 import { messagesOf, type History } from './history';
+import { timeOf } from './message';
 
 // What the user has written and the service has not been seen to take.
 export interface Unsent extends Pick<ChatMessage, '_id' | 'createdAt' | 'text' | 'image' | 'video'> {
@@ -17,8 +18,6 @@ interface Doubt {
   since: number; // the service's time of the newest message that was listed then
   known: string[];
 }
-
-const timeOf = (message?: ChatMessage) => Date.parse(message?.createdAt ?? '') || 0;
 
 // An uploaded medium has an address of its own, whatever its text has become.
 const saysTheSame = (unsent: Unsent, { text, image, video, system }: ChatMessage) =>

@@ -4,7 +4,13 @@ import { perSession } from '../perSession';
 import { changePost } from '../posts/knownPosts';
 import type { KnownPost } from '../posts/post';
 
-export const idOf = ({ commentId, userId, timestamp }: PostComment) => commentId ?? `${userId} ${timestamp}`;
+const momentOf = ({ userId, timestamp }: PostComment) => `${userId} ${timestamp}`;
+
+export const idOf = (comment: PostComment) => comment.commentId ?? momentOf(comment);
+
+// One that was just sent may have no id until it is loaded.
+export const isSame = (one: PostComment, other: PostComment) =>
+  one.commentId && other.commentId ? one.commentId === other.commentId : momentOf(one) === momentOf(other);
 
 const counting = (by: number) => (post: KnownPost) => ({
   ...post,

@@ -7,23 +7,22 @@ import { usePagedQuery } from '../../../shell/pages';
 import { useUser } from '../../../store/store';
 import { nameOf } from '../../players';
 import { sayFailed } from '../say';
-import { addComment, idOf, removeComment } from './commenting';
+import { addComment, idOf, isSame, removeComment } from './commenting';
 
 // A post's comments, the oldest first. What the user has added or removed shows before the pages tell of it.
 export function useComments(postId: string, onSent: (text: string) => void) {
   const user = useUser();
   const pages = usePagedQuery(getCommentsPost, page => [postId, page], { idOf, firstPage: 0 });
   const [added, setAdded] = useState<PostComment[]>([]);
-  const [removed, setRemoved] = useState<string[]>([]);
+  const [removed, setRemoved] = useState<PostComment[]>([]);
 
-  const listed = new Set(pages.data?.map(idOf));
-  const all = [...(pages.data ?? []), ...added.filter(comment => !listed.has(idOf(comment)))];
+  const listed = pages.data ?? [];
+  const all = [...listed, ...added.filter(comment => !listed.some(one => isSame(one, comment)))];
   const outcome = { changes: [keyOf(getCommentsPost, postId)], failed: sayFailed };
 
   const own = { userId: user?._id ?? '', user: user ? { name: nameOf(user), photo: user.profile_url } : {} };
   const sending = useAction(
-    (text: string) =>
-      addComment(postId, { ...own, text }, found => all.some(known => idOf(known) === idOf(found))),
+    (text: string) => addComment(postId, { ...own, text }, found => all.some(known => isSame(known, found))),
     {
       ...outcome,
       done(comment) {
@@ -34,8 +33,9 @@ export function useComments(postId: string, onSent: (text: string) => void) {
   );
   const removal = useAction((commentId: string) => removeComment(postId, commentId), {
     ...outcome,
-    done: commentId => setRemoved(before => [...before, commentId]),
+    done: id => setRemoved(before => [...before, ...all.filter(({ commentId }) => commentId === id)]),
   });
 
-  return { pages, rows: all.filter(comment => !removed.includes(idOf(comment))), sending, removal };
+  const rows = all.filter(comment => !removed.some(gone => isSame(gone, comment)));
+  return { pages, rows, sending, removal };
 }
