@@ -103,7 +103,8 @@ function ByStage({ tournament, of, children }: ByStageProps) {
 function ByOwnStage({ tournament, of, children }: Required<ByStageProps>) {
   const tournamentId = tournament._id;
   const { category, categories, choose } = useCategory(tournament);
-  const { data: matches = [], isOld } = useServiceQuery(ownMatches[of].load, [tournamentId]);
+  const { load } = ownMatches[of];
+  const { data: matches = [], isOld } = useServiceQuery(load, [tournamentId], { isDated: true });
   const own = categories
     .map(({ category_id }) => category_id)
     .filter(id => matches.some(({ category_id }) => category_id === id));
@@ -139,7 +140,8 @@ interface ByOwnGroupProps {
 
 function ByOwnGroup({ of, children, ...category }: ByOwnGroupProps) {
   const { tournamentId, categoryId } = category;
-  const group = useServiceQuery(ownMatches[of].groupWithOwn, [tournamentId, categoryId]);
+  const { groupWithOwn } = ownMatches[of];
+  const group = useServiceQuery(groupWithOwn, [tournamentId, categoryId], { isDated: true });
   if (group.isOld && !group.data) return outline;
   return (
     <ByGroup {...category} opensOn={group.data}>
