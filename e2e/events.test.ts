@@ -207,6 +207,20 @@ inBothVoices(
   },
 );
 
+test('who has paid is registered, also before the services know', async ({ page, sandbox, signIn }) => {
+  await signIn('9000000004');
+  await openEvent(page, 'Pickle and Pancakes');
+  await press(page, /^Register Now/);
+  await goSolo(page);
+  await sandbox.post('faults', { method: 'POST', path: 'gateway/notice' });
+  await sandbox.post('faults', { method: 'PUT', path: 'UTRegistration/edit-by-id', status: 500, times: 9 });
+  await press(page, 'Confirm and Pay');
+  await press(page, 'Pay');
+  await press(page, 'Continue in the app');
+  await openEvent(page, 'Pickle and Pancakes');
+  await see(page, 'Already Registered');
+});
+
 test('a package covers three categories, and the fourth is left', async ({ page, sandbox, signIn }) => {
   await signIn('9000000004');
   await openEvent(page, 'Bengaluru Padel Open');

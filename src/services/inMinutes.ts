@@ -3,16 +3,18 @@ const clocks = ['start_time', 'end_time', 'startTime', 'endTime'];
 
 export const inMinutes =
   <Body, Answer>(read: (body: Body) => Answer) =>
-  (body: Body) =>
-    shorten(read(body));
+  (body: Body) => {
+    shorten(body);
+    return read(body);
+  };
 
-function shorten<Part>(part: Part): Part {
-  if (Array.isArray(part)) return part.map(shorten) as Part;
-  if (!part || typeof part !== 'object') return part;
-  const fields = Object.entries(part).map(([name, value]) =>
-    clocks.includes(name) && typeof value === 'string'
-      ? [name, value.replace(/^(\d\d:\d\d):\d\d$/, '$1')]
-      : [name, shorten(value)],
-  );
-  return Object.fromEntries(fields) as Part;
+// In place: a copy of a long list takes far longer.
+function shorten(part: unknown) {
+  if (!part || typeof part !== 'object') return;
+  const fields = part as Record<string, unknown>;
+  for (const name of Object.keys(fields)) {
+    const value = fields[name];
+    if (typeof value !== 'string') shorten(value);
+    else if (clocks.includes(name)) fields[name] = value.replace(/^(\d\d:\d\d):\d\d$/, '$1');
+  }
 }

@@ -29,7 +29,7 @@ interface Props<Filter> {
 
 // What narrows a list is a text or a list of them. Its numbers, such as the page, don't.
 const hasWords = (filter: object) =>
-  Object.values(filter).some((value?: { length?: number }) => value?.length);
+  Object.values(filter).some(value => typeof value !== 'number' && String(value ?? '').trim());
 
 const choices = [{ title: 'All', value: 'all' }, ...[...sports].reverse()];
 

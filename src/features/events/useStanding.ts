@@ -8,16 +8,24 @@ import {
 import { usePrice } from '../../shell/load';
 import { useUser } from '../../store/store';
 import { useNow } from '../../ui/useNow';
+import { isPaidHere } from '../payments';
 import { hasCategories, heldOf, standingOf, type Held } from './standing';
 import { useLastAnswer } from './useLastAnswer';
 
-async function heldIn(tournament_id: string, user_id: string, byCategory: boolean): Promise<ApiResult<Held>> {
+export async function heldIn(
+  tournament_id: string,
+  user_id: string,
+  byCategory: boolean,
+): Promise<ApiResult<Held>> {
   const check = byCategory ? checkRegistredTournament : checkRegisteredEvent;
   const listed = await check({ tournament_id, user_id });
   if (!listed.ok) return listed;
   const own = listed.data.length > 0 ? await getAllUTRegistration(user_id) : answered([]);
   if (!own.ok) return own;
-  const entries = own.data.flatMap(entry => (entry.V3 || entry.tournament_id !== tournament_id ? [] : entry));
+  const entries = own.data.flatMap(entry => {
+    if (entry.V3 || entry.tournament_id !== tournament_id) return [];
+    return isPaidHere(user_id, entry._id) ? { ...entry, payment_status: 'Completed' } : entry;
+  });
   return answered(heldOf(listed.data, entries, byCategory));
 }
 

@@ -6,6 +6,7 @@ export { couponCheck } from './couponCheck';
 export { DueNow, PriceDue } from './DueNow';
 export { coinsRow, membershipRow, passRow } from './optionRows';
 export { withOption, type Option } from './options';
+export { isPaidHere } from './paid';
 export { Payable } from './Payable';
 export { PaymentInfo } from './PaymentInfo';
 export { PaymentSuccessModel } from './PaymentSuccessModel';

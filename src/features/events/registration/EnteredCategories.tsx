@@ -1,4 +1,4 @@
-import { checkRegistredTournament, type Registration } from '../../../services/events';
+import type { Registration } from '../../../services/events';
 import { useServiceQuery } from '../../../shell/load';
 import { Loaded } from '../../../shell/Loaded';
 import { useUser } from '../../../store/store';
@@ -8,11 +8,12 @@ import { Outlines } from '../../../ui/Outlines';
 import { Section } from '../../../ui/Section';
 import { Text } from '../../../ui/Text';
 import { CategoryChips } from '../CategoryChips';
+import { heldIn } from '../useStanding';
 
 export function EnteredCategories({ registration }: { registration: Registration }) {
   const { tournament_id, main_category, selected_package } = registration;
-  const held = useServiceQuery(checkRegistredTournament, [{ tournament_id, user_id: useUser()?._id ?? '' }]);
-  const all = [...(held.data ?? []), ...(registration.tournament?.tournament_category_ids ?? [])];
+  const held = useServiceQuery(heldIn, [tournament_id, useUser()?._id ?? '', true]);
+  const all = [...(held.data?.categories ?? []), ...(registration.tournament?.tournament_category_ids ?? [])];
   return (
     <>
       <Named
@@ -21,11 +22,13 @@ export function EnteredCategories({ registration }: { registration: Registration
       />
       <Named title="Selected Package" name={selected_package?.name} />
       <Loaded of={held} name="Your categories" outline={<Outlines count={1} />}>
-        {categories => (
-          <FoldingCard startsOpen title="Registered  categories">
-            <CategoryChips categories={categories} />
-          </FoldingCard>
-        )}
+        {({ categories }) =>
+          categories.length > 0 && (
+            <FoldingCard startsOpen title="Registered  categories">
+              <CategoryChips categories={categories} />
+            </FoldingCard>
+          )
+        }
       </Loaded>
     </>
   );
