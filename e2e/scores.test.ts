@@ -204,35 +204,41 @@ test('"My Matches" opens on the category and the group that the player is in, on
   page,
   signIn,
 }) => {
-  let isPublished = false;
+  let published = /^$/;
   await signIn(priya);
   await page.route('**/mymatches/**', async route => {
     const response = await route.fetch();
     const { data, ...rest } = await response.json();
-    const inPairs = data.filter((match: { category_name: string }) =>
-      match.category_name.includes('Doubles'),
-    );
-    await route.fulfill({ response, json: { ...rest, data: isPublished ? inPairs : [] } });
+    const seen = data.filter((match: { category_name: string }) => published.test(match.category_name));
+    await route.fulfill({ response, json: { ...rest, data: seen } });
   });
-  const isOnPairs = () => expect(button(page, 'Category: Open Doubles')).toBeVisible();
+  const isOn = (category: string) => expect(button(page, `Category: ${category}`)).toBeVisible();
+  async function choose(category: string) {
+    await press(page, /^Category/);
+    await page.getByText(category).last().click();
+    await isOn(category);
+  }
   await page.goto(home('Harvest Groups'));
   await tab(page, 'My Matches').click();
   await expect(shown(page, 'No Matches Available')).toBeVisible();
-  await press(page, /^Category/);
-  await page.getByText('Open Doubles').last().click();
-  await isOnPairs();
+  await choose('Open Doubles');
   await expect(shown(page, 'No Matches Available')).toBeVisible();
-  await press(page, /^Category/);
-  await page.getByText('Open Single').last().click();
+  await choose('Open Single');
 
   await tab(page, 'Draw').click();
-  isPublished = true;
+  published = /Doubles/;
   await tab(page, 'My Matches').click();
   await expect(shown(page, /^Match Count: \d/)).toBeVisible();
-  await isOnPairs();
+  await isOn('Open Doubles');
   await expect(tab(page, 'Group B')).toHaveAttribute('aria-selected', 'true');
   await tab(page, 'Standings').click();
-  await isOnPairs(); // the choice is the same everywhere
+  await isOn('Open Doubles'); // the choice is the same everywhere
+
+  await choose('Open Single');
+  published = /Open/;
+  await tab(page, 'My Matches').click();
+  await expect(shown(page, /^Match Count: \d/)).toBeVisible();
+  await isOn('Open Single');
 });
 
 test('a referee enters the score of an unplayed croatia match, and not its points', async ({ phone }) => {

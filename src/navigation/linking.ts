@@ -70,6 +70,7 @@ const tabs: Partial<Record<string, Tab>> = {
   EventDraw: 'Events',
   editUgt: 'Events',
   AddPlayer: 'Events',
+  DetailSummary: 'Events',
   UpdateSlots: 'Events',
   registeredUser: 'Events',
   Participant: 'Events',

@@ -12,17 +12,22 @@ export interface Loading<Answer> {
   refresh: () => Promise<unknown>;
 }
 
+interface Dated<Answer> extends Loading<Answer> {
+  isOld: boolean; // nothing has come since this was opened: the data are from an earlier look
+}
+
 export interface Options {
   when?: boolean; // false waits until there is something to ask for
   byMany?: boolean; // each row of a list asks: one request serves them all
+  isDated?: boolean; // asks for `isOld`, which draws once more when it changes
 }
 
 // What a screen asks a service for. All who make the same call share the answer; it refreshes when the screen gains focus.
 export function useServiceQuery<Args extends unknown[], Answer>(
   load: Load<Args, Answer>,
   args: NoInfer<Args>,
-  { when = true, byMany }: Options = {},
-): Loading<Answer> {
+  { when = true, byMany, isDated = false }: Options = {},
+): Dated<Answer> {
   const isInUse = useScreenFocus();
   const query = useQuery<Answer, Failed>({
     queryKey: keyOf(load, ...args),
@@ -35,6 +40,7 @@ export function useServiceQuery<Args extends unknown[], Answer>(
     data: query.data,
     failure: query.error ?? undefined,
     isLoading: query.isPending && !query.error,
+    isOld: isDated && !query.isFetchedAfterMount,
     refresh: query.refetch,
   };
 }

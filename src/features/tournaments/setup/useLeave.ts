@@ -9,7 +9,7 @@ import { deleteUnused } from './categories/deleteUnused';
 import type { Setup } from './useSetup';
 
 // Back from a changed form asks what becomes of its entries. Answers the way out that doesn't ask.
-export function useLeave({ tournament, changes, forget, values }: Setup) {
+export function useLeave({ tournament, changes, forget, values: { addedIds } }: Setup) {
   const isHere = useIsHere();
   const isDone = useRef(false);
 
@@ -24,7 +24,7 @@ export function useLeave({ tournament, changes, forget, values }: Setup) {
       ],
     });
     if (answer !== 'discard') return answer !== undefined;
-    const left = await deleteUnused(tournament?._id ?? '', values);
+    const left = await deleteUnused(tournament?._id ?? '', addedIds);
     if (left.ok) forget();
     else errorToast(left.message);
     return left.ok;

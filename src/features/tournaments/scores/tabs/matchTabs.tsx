@@ -103,19 +103,23 @@ function ByStage({ tournament, of, children }: ByStageProps) {
 function ByOwnStage({ tournament, of, children }: Required<ByStageProps>) {
   const tournamentId = tournament._id;
   const { category, categories, choose } = useCategory(tournament);
-  const { data: matches = [], isLoading } = useServiceQuery(ownMatches[of].load, [tournamentId]);
+  const { load } = ownMatches[of];
+  const { data: matches = [], isOld } = useServiceQuery(load, [tournamentId], { isDated: true });
   const own = categories
     .map(({ category_id }) => category_id)
     .filter(id => matches.some(({ category_id }) => category_id === id));
+  const isPlayed = own.includes(category?.category_id ?? '');
 
-  // It becomes the choice of all tabs. One that is made by hand stays until there are matches in other categories.
+  // It becomes the choice of all tabs. What is chosen by hand after that stays.
   const choosePlayed = useEffectEvent(() => {
-    if (own[0] && !own.includes(category?.category_id ?? '')) choose(own[0]);
+    if (own[0] && !isPlayed) choose(own[0]);
   });
-  const played = own.join();
-  useLayoutEffect(() => choosePlayed(), [played]);
+  const isKnown = !isOld && own.length > 0; // a category may have been drawn since the last look
+  useLayoutEffect(() => {
+    if (isKnown) choosePlayed();
+  }, [isKnown]);
 
-  if (isLoading) return outline;
+  if (isOld && !isPlayed) return outline;
   return (
     <ByCategory tournament={tournament}>
       {({ category_id: categoryId }) => (
@@ -136,8 +140,9 @@ interface ByOwnGroupProps {
 
 function ByOwnGroup({ of, children, ...category }: ByOwnGroupProps) {
   const { tournamentId, categoryId } = category;
-  const group = useServiceQuery(ownMatches[of].groupWithOwn, [tournamentId, categoryId]);
-  if (group.isLoading) return outline;
+  const { groupWithOwn } = ownMatches[of];
+  const group = useServiceQuery(groupWithOwn, [tournamentId, categoryId], { isDated: true });
+  if (group.isOld && !group.data) return outline;
   return (
     <ByGroup {...category} opensOn={group.data}>
       {({ _id }) => children(_id)}

@@ -19,7 +19,8 @@ jest.mock('../saveEdits', () => ({ saveEdits: jest.fn() }));
 
 function press(tournament_name: string, ...categoryIds: string[]): Unanswered {
   const values = { ...newTournament, tournament_name, start_date: '2030-06-08', start_time: '00:30' };
-  return { values, request: payloadOf(values, categoryIds, 'me'), categories: [] };
+  const categories = categoryIds.map(_id => ({ _id, category_name: [] }));
+  return { values, request: payloadOf(values, categoryIds, 'me'), categories };
 }
 
 const [first, second] = [press('First', 'open'), press('Second', 'open', 'mixed')];
@@ -71,7 +72,7 @@ test('later changes follow as an edit, and nothing is done until that is saved',
   expect(saveEdits).toHaveBeenCalledWith(
     'cup',
     { tournament_name: 'Second' },
-    { addedIds: ['mixed'], unlisted: [] },
+    { addedIds: ['mixed'], unlisted: second.categories },
   );
 });
 
@@ -101,6 +102,14 @@ test.each<[string, Partial<typeof cup>, boolean, boolean]>([
   const detail = answered({ tournament, isOrgainser, remaining_tournaments: [] });
   jest.mocked(getTournamentDetail).mockResolvedValue(detail);
   expect((await evening(first, 'lost')).sent).toEqual(isTaken ? [] : ['First']);
+});
+
+test('a tournament is found also when one of its categories was deleted since', async () => {
+  jest.mocked(getEventList).mockResolvedValue(answered([cup]));
+  const detail = answered({ tournament: cup, isOrgainser: true, remaining_tournaments: [] });
+  jest.mocked(getTournamentDetail).mockResolvedValue(detail);
+  const earlier = { ...press('First', 'open', 'gone'), categories: first.categories };
+  expect((await evening(earlier, 'lost')).sent).toEqual([]);
 });
 
 test('nothing is sent again before it could be looked for', async () => {

@@ -1,11 +1,7 @@
 import { clubTime } from '../../../../rules/clubTime';
 import { answered, NETWORK_UNAVAILABLE, type Answered, type ApiResult } from '../../../../services/apiResult';
 import { getAllUTRegistration, getEventList, type Tournament } from '../../../../services/events';
-import {
-  getTournamentDetail,
-  postTournamentForm,
-  type TournamentPayload,
-} from '../../../../services/tournaments';
+import { getTournamentDetail, postTournamentForm } from '../../../../services/tournaments';
 import { changesTo, isSame } from '../../../../shell/form';
 import { idOf } from '../categories/categoryValues';
 import { isRefusal } from '../isRefusal';
@@ -20,7 +16,7 @@ export async function createTournament(
   note: (sent: Unanswered | null) => void,
 ): Promise<ApiResult<Tournament>> {
   if (earlier) {
-    const found = await findMade(earlier.request);
+    const found = await findMade(earlier);
     if (!found.ok) return found;
     const made = found.data ? answered(found.data) : await postTournamentForm(earlier.request);
     if (made.ok) return catchUp(made, earlier, wanted);
@@ -32,8 +28,11 @@ export async function createTournament(
   return answer;
 }
 
-// The organiser may have others of this name: it is the one with exactly these categories.
-async function findMade(sent: TournamentPayload): Promise<ApiResult<Tournament | undefined>> {
+// The organiser may have others of this name: it is the one with exactly these categories, less what was deleted since.
+async function findMade({
+  request: sent,
+  categories,
+}: Unanswered): Promise<ApiResult<Tournament | undefined>> {
   const [own, all] = await Promise.all([
     getAllUTRegistration(sent.user_id),
     getEventList({ page: 1, tag: 'All', keyword: sent.tournament_name }),
@@ -51,8 +50,7 @@ async function findMade(sent: TournamentPayload): Promise<ApiResult<Tournament |
     if (!detail.ok) return detail;
     const { tournament, isOrgainser } = detail.data;
     const ids = new Set(tournament.category_details.map(idOf));
-    if (isOrgainser && isSame([...ids].sort(), [...sent.tournament_category_ids].sort()))
-      return answered(tournament);
+    if (isOrgainser && isSame([...ids].sort(), categories.map(idOf).sort())) return answered(tournament);
   }
   return answered(undefined);
 }
