@@ -5,7 +5,7 @@ import { findBrowser } from './scripts/browser.mjs';
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  workers: 4,
+  workers: process.platform === 'darwin' ? 1 : 4, // a Mac has one address for them: scripts/ownAddress.mjs
   timeout: 60_000,
   expect: { timeout: 10_000 }, // a shared machine can be slow
   retries: process.env.CI ? 1 : 0,

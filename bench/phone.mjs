@@ -7,6 +7,7 @@ export async function openPhone(browser, host, { mobile } = {}) {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     isMobile: true,
+    bypassCSP: true, // measurements look for what shows by `eval`
   });
   if (mobile) {
     const session = [savedUnder, await savedSession(host, mobile)];

@@ -7,6 +7,7 @@ import { parseArgs } from 'node:util';
 import { chromium } from '@playwright/test';
 
 import { startSandbox } from '../sandbox/main.ts';
+import { ownAddress } from '../scripts/ownAddress.mjs';
 import { findBrowser } from '../scripts/browser.mjs';
 import { build } from '../scripts/build.mjs';
 import { serve } from '../scripts/serve.mjs';
@@ -20,7 +21,7 @@ const all = readdirSync('bench/measurements').map(file => basename(file, '.mjs')
 const unknown = named.find(name => !all.includes(name));
 if (unknown) throw new Error(`No measurement is named "${unknown}". There are: ${all.join(', ')}`);
 
-const host = process.env.HOST ?? '127.0.0.99';
+const host = process.env.HOST ?? ownAddress('127.0.0.99');
 const folder = process.env.QUILLO_BUILD ?? 'dist/preview';
 if (!values.built) build('web', { sandbox: true, output: folder, stdio: ['ignore', 'ignore', 'inherit'] });
 

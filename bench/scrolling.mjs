@@ -11,7 +11,9 @@ export async function loadedList(row, { lastWords, inverted = false }) {
   });
   await list.evaluate(
     async (list, { lastWords, inverted }) => {
+      const start = performance.now();
       for (let turn = 0; !list.textContent.includes(lastWords); turn++) {
+        if (performance.now() > start + 300_000) throw new Error(`Never shown: ${lastWords}`);
         list.scrollTop = inverted ? turn % 2 : list.scrollHeight;
         await new Promise(requestAnimationFrame);
       }

@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import dayjs from 'dayjs';
 
 import { expect, test } from './quillo';
 
@@ -173,14 +174,16 @@ for (const timezoneId of ['Asia/Kolkata', 'Europe/London']) {
 
     test('a run of times and a court lead to the checkout', async ({ page, sandbox, signIn }) => {
       // Nearly midnight in India, and still the evening before in London.
-      await sandbox.post('clock', { now: '2030-05-06T23:40:00+05:30' });
-      await page.clock.install({ time: '2030-05-06T23:40:00+05:30' });
+      const time = `${inDays(1)}T23:40:00+05:30`;
+      const nextDay = dayjs(inDays(2));
+      await sandbox.post('clock', { now: time });
+      await page.clock.install({ time });
       await signIn('9000000001');
       await openSlots(page, 'Whitefield Racket Park');
 
       await expect(slot(page, '23:30')).toBeEnabled(); // it ends on the next day
       await expect(slot(page, '23:00, over')).toBeDisabled();
-      await page.getByRole('radio', { name: 'Tue 07 May' }).click();
+      await page.getByRole('radio', { name: nextDay.format('ddd DD MMM') }).click();
       await slot(page, '16:30').click();
       await expect(slot(page, '17:00')).toHaveAttribute('aria-pressed', 'true');
       await slot(page, '17:30').click();
@@ -191,7 +194,7 @@ for (const timezoneId of ['Asia/Kolkata', 'Europe/London']) {
       await expect(page.getByRole('button', { name: /^Court 10/ })).toContainText('₹ 2000 (90 mins)');
       await page.getByRole('button', { name: 'Book Court' }).click();
       await expect(page.getByRole('heading', { name: 'Booking Summary' })).toBeVisible();
-      await expect(page.getByText('Tue, 07 May, 04:30 pm - 06:00 pm')).toBeVisible();
+      await expect(page.getByText(`${nextDay.format('ddd, DD MMM')}, 04:30 pm - 06:00 pm`)).toBeVisible();
     });
 
     test("a day that fails to load never shows another day's times", async ({ page, sandbox, signIn }) => {

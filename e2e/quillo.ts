@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process';
 
 import { test as base, type Page } from '@playwright/test';
 
+import { ownAddress } from '../scripts/ownAddress.mjs';
 import { savedSession, savedUnder } from './session.mjs';
 
 export { expect } from '@playwright/test';
@@ -22,7 +23,7 @@ export const test = base.extend<Quillo, Worker>({
   host: [
     async ({}, use, { parallelIndex }) => {
       const run = process.ppid;
-      const host = `127.${1 + ((run >> 8) % 250)}.${run % 256}.${parallelIndex + 1}`;
+      const host = ownAddress(`127.${1 + ((run >> 8) % 250)}.${run % 256}.${parallelIndex + 1}`);
       const server = spawn('node', ['scripts/preview.mjs', '--built'], {
         env: { ...process.env, HOST: host, SANDBOX_DATA: ':memory:' },
         stdio: ['ignore', 'pipe', 'inherit'],

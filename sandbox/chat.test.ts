@@ -7,13 +7,14 @@ import type { ChatMessage, Conversation } from '../src/services/chat.ts';
 import { bookingsOf } from './courtBookings.ts';
 import { readLog } from './logs.ts';
 import { startSandbox } from './main.ts';
+import { ownAddress } from '../scripts/ownAddress.mjs';
 import { userWith } from './people.ts';
 import { seededId } from './seededId.ts';
 import { addPlayers, answerInvitation } from './services/bookingPlayers.ts';
 import { startSession } from './sessions.ts';
 import { buildWorld } from './world/world.ts';
 
-const host = '127.0.0.24';
+const host = ownAddress('127.0.0.24');
 const fridays = seededId('chat Friday Night Padel'); // Rohan's, with Ananya, Priya and Vikram
 const pair = seededId('chat 1,2');
 const open = seededId('chat Bengaluru Pickleball');

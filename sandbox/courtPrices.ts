@@ -1,5 +1,3 @@
-import { z } from 'zod';
-
 import type { BookedSlot } from '../src/services/bookings.ts';
 import type { Coupon, Facility, PriceCalculation } from '../src/services/clubs.ts';
 import type {
@@ -63,14 +61,13 @@ export const clubMembershipAt = (user_id: string, club: string, now: Date) =>
     );
 
 // How a player wants to pay.
-export const payment = z.object({
-  coupon: z.string().optional(), // its name
-  pass: z.boolean(),
-  imembership: z.boolean(),
-  quillocoins: z.boolean(),
-  pay_at_facility: z.boolean(),
-});
-export type Payment = z.infer<typeof payment>;
+export interface Payment {
+  coupon?: string; // its name
+  pass: boolean;
+  imembership: boolean;
+  quillocoins: boolean;
+  pay_at_facility: boolean;
+}
 
 // Whole paise.
 export interface CourtPrice {

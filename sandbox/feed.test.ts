@@ -4,12 +4,13 @@ import { after, before, beforeEach, test } from 'node:test';
 import type { Post, PostComment, StoryAuthor } from '../src/services/feed.ts';
 import { daysLater, now, setClock } from './clock.ts';
 import { startSandbox } from './main.ts';
+import { ownAddress } from '../scripts/ownAddress.mjs';
 import { seededId } from './seededId.ts';
 import { startSession } from './sessions.ts';
 import { personId } from './world/people.ts';
 import { buildWorld } from './world/world.ts';
 
-const host = '127.0.0.36';
+const host = ownAddress('127.0.0.36');
 const postId = seededId('post match point'); // Ananya's, who is the second
 
 let stop: () => Promise<unknown>;

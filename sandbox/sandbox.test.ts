@@ -4,11 +4,12 @@ import { after, before, beforeEach, test } from 'node:test';
 import type { User } from '../src/services/accounts.ts';
 import { onPurchase, openOrder, recordPayment, type Proof } from './ledger.ts';
 import { startSandbox } from './main.ts';
+import { ownAddress } from '../scripts/ownAddress.mjs';
 import { userWith } from './people.ts';
 import { secondVoice, spoken } from './secondVoice.ts';
 import { operations } from './services/index.ts';
 
-const host = '127.0.0.23';
+const host = ownAddress('127.0.0.23');
 const main = (path: string) => `http://${host}:3001/vantor/api/${path}`;
 const payment = (path: string) => `http://${host}:3002/${path}`;
 const control = (path: string) => `http://${host}:3100/${path}`;

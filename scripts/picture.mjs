@@ -3,6 +3,7 @@ import { chromium } from '@playwright/test';
 
 import { openPhone } from '../bench/phone.mjs';
 import { startSandbox } from '../sandbox/main.ts';
+import { ownAddress } from './ownAddress.mjs';
 import { seededId } from '../sandbox/seededId.ts';
 import { findBrowser } from './browser.mjs';
 import { build } from './build.mjs';
@@ -15,7 +16,7 @@ const screens = [
   [`/EventDraw/${seededId('tournament Harvest Knockout')}`, 'BYE'],
 ];
 
-const host = '127.0.0.98';
+const host = ownAddress('127.0.0.98');
 const folder = process.env.QUILLO_BUILD ?? 'dist/preview';
 if (!process.argv.includes('--built')) build('web', { sandbox: true, output: folder });
 const server = await serve({ host, port: 8080, folder });

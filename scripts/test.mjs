@@ -3,6 +3,8 @@
 import { spawn } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 
+import { hasOneAddress } from './ownAddress.mjs';
+
 const results = 'test-results';
 rmSync(results, { recursive: true, force: true });
 mkdirSync(results);
@@ -34,7 +36,8 @@ async function step(name, command, ...args) {
 const aside = (name, ...command) => step(name, 'nice', '-n', '19', ...command);
 
 async function nodeTests(name, files) {
-  const said = await aside(name, 'node', '--test', '--test-reporter=tap', files);
+  const alone = hasOneAddress ? ['--test-concurrency=1'] : [];
+  const said = await aside(name, 'node', '--test', '--test-reporter=tap', ...alone, files);
   const tally = word => Number(said.match(new RegExp(`^# ${word} (\\d+)`, 'm'))?.[1] ?? 0);
   add(tally('pass'), tally('fail'));
 }
@@ -45,19 +48,21 @@ async function unitTests() {
   add(unit?.numPassedTests ?? 0, (unit?.numFailedTests ?? 1) + (unit?.numRuntimeErrorTestSuites ?? 0));
 }
 
+const sandboxTests = nodeTests('Sandbox tests', 'sandbox/**/*.test.ts');
 const asides = Promise.all([
+  sandboxTests,
   unitTests(),
   aside('Types', 'npx', 'tsc', '--noEmit'),
   aside('Types of the sandbox', 'npx', 'tsc', '--noEmit', '--project', 'sandbox'),
   aside('Lint', 'npx', 'eslint', '.', '--max-warnings', '0'),
   aside('React Compiler', 'node', 'scripts/compiled.mjs'),
-  nodeTests('Sandbox tests', 'sandbox/**/*.test.ts'),
   nodeTests('Phone projects', 'scripts/phoneProjects.test.mjs'),
 ]);
 
 await step('Build', 'node', 'scripts/build.mjs');
 await step('Start size', 'node', 'scripts/startSize.mjs', 'dist/preview');
 
+await sandboxTests; // over long before, unless both need the machine's only address
 console.log('\n— Browser journeys');
 const journeysEnd = spawn('npx', ['playwright', 'test'], { stdio: 'inherit' });
 if ((await new Promise(end => journeysEnd.on('close', end))) !== 0) process.exitCode = 1;

@@ -34,7 +34,10 @@ export async function measure({ openPhone, rounds = 7 }) {
 async function timeToBracket(tab) {
   const start = performance.now();
   tab.click();
-  while (!document.querySelector('[aria-label="Bracket"]')) await new Promise(requestAnimationFrame);
+  while (!document.querySelector('[aria-label="Bracket"]')) {
+    if (performance.now() > start + 60_000) throw new Error('Never shown: the bracket');
+    await new Promise(requestAnimationFrame);
+  }
   await new Promise(requestAnimationFrame);
   return performance.now() - start;
 }

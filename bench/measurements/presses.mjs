@@ -32,7 +32,7 @@ export async function measure({ openPhone, rounds = 5 }) {
     for (const [name, [target, isShown]] of Object.entries(pressesOn(phone.page))) {
       await target.scrollIntoViewIfNeeded();
       await phone.page.waitForTimeout(1000);
-      (works[name] ??= []).push(await press(phone, target, isShown));
+      (works[name] ??= []).push(await press(phone, target, { name, isShown }));
     }
     await phone.page.close();
   }
@@ -42,14 +42,14 @@ export async function measure({ openPhone, rounds = 5 }) {
   }
 }
 
-async function press({ page, devtools, slowCpu }, target, isShown) {
+async function press({ page, devtools, slowCpu }, target, answer) {
   const { x, y } = await target.boundingBox();
   const touch = (type, ...touchPoints) => devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
   const events = [];
   devtools
     .removeAllListeners('Tracing.dataCollected')
     .on('Tracing.dataCollected', ({ value }) => events.push(...value));
-  await target.evaluate(watch, isShown);
+  await target.evaluate(watch, answer);
   await devtools.send('Tracing.start', {
     traceConfig: { includedCategories: ['toplevel', 'blink.user_timing'] },
   });
@@ -67,7 +67,7 @@ async function press({ page, devtools, slowCpu }, target, isShown) {
 }
 
 // In the page: marks the touch and the release, and the first drawing that answers each.
-function watch(pressed, isShown) {
+function watch(pressed, { name, isShown }) {
   const follow = (type, isAnswered) =>
     new Promise((done, fail) => {
       const look = () => {
@@ -81,7 +81,7 @@ function watch(pressed, isShown) {
         capture: true,
         once: true,
       });
-      setTimeout(fail, 20_000, new Error(`Never came true: ${isShown}`));
+      setTimeout(fail, 20_000, new Error(`Never shown: ${name}, after its ${type}`));
     });
   window.marked = follow('pointerdown', () => pressed.closest('[style*=opacity]'));
   window.answered = follow('pointerup', () => eval(isShown));

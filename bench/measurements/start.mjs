@@ -44,12 +44,13 @@ export async function measure({ host, isBuilt, openPhone, rounds = 15 }) {
 // In the page: when the first frame that holds each of them has been drawn.
 function watch(shows) {
   const drawn = ([name, isShown]) =>
-    new Promise(done =>
+    new Promise((done, fail) => {
+      setTimeout(fail, 60_000, new Error(`Never shown: ${name}`));
       requestAnimationFrame(function look() {
         if (eval(isShown)) setTimeout(() => done([name, performance.now()]));
         else requestAnimationFrame(look);
-      }),
-    );
+      });
+    });
   window.shown = Promise.all(Object.entries(shows).map(drawn));
 }
 

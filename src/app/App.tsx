@@ -14,6 +14,7 @@ import { BookingContextProvider } from '../shell/bookingContext';
 import { loadMissingConfiguration } from '../shell/configuration';
 import { answers } from '../store/answers';
 import { store } from '../store/store';
+import { Preparing } from '../ui/layers/Preparing';
 import { Toasts } from '../ui/layers/Toasts';
 import { hearSpaceKey } from '../ui/spaceKey';
 import { addFontFaces } from '../ui/theme/fontFaces';
@@ -56,6 +57,7 @@ export function App() {
           <BackKey />
           <Returns />
           <Updates />
+          <Preparing />
           <Toasts />
         </SafeAreaProvider>
       </QueryClientProvider>

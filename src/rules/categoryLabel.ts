@@ -1,7 +1,7 @@
 import type { Category } from '../services/tournaments';
 
 // 'Mens Doubles Above 15 & Under 40'
-export function plainCategoryLabel({ category_name = [], above, under }: Category) {
+function plainCategoryLabel({ category_name = [], above, under }: Category) {
   const ages = [above, under].filter(Boolean).join(' & ');
   return [category_name, ages].flat().filter(Boolean).join(' ');
 }

@@ -24,7 +24,7 @@ export const ShareLinks = {
 };
 
 // `site` is the web site's address.
-export const shareLink = (site: string, link: keyof typeof ShareLinks, id: string) =>
+const shareLink = (site: string, link: keyof typeof ShareLinks, id: string) =>
   `${site}${ShareLinks[link]}/${encodeURIComponent(id)}`;
 
 export interface ShareText {

@@ -50,7 +50,7 @@ export interface GstBillingDetails {
   cmail?: string;
 }
 
-export interface SkillLevelTag {
+interface SkillLevelTag {
   label: string;
   value: number | string; // how much of the pill is filled, in per cent
   color: string;

@@ -54,7 +54,7 @@ export interface FrontEndConfig {
 export type Tab = 'home' | 'events' | 'feed' | 'chat' | 'profile';
 
 // These come as the texts 'true' and 'false'.
-export type Switch = unknown;
+type Switch = unknown;
 
 export interface HomeFlag {
   name: string;

@@ -38,7 +38,7 @@ export function operation<Args extends unknown[], Body, Answer = void>(row: Oper
   };
 }
 
-export const done: Accepts = status => status === 200 || status === 201;
+const done: Accepts = status => status === 200 || status === 201;
 export const created: Accepts = status => status === 201;
 export const ok200: Accepts = status => status === 200;
 export const codeSuccess: Accepts = (_, body) => body.code === 'SUCCESS';

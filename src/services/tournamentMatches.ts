@@ -56,7 +56,7 @@ export interface LeagueSchedule extends Schedule {
   league_end_time: string;
 }
 
-export interface GroupsSchedule extends Schedule {
+interface GroupsSchedule extends Schedule {
   venue_id?: string;
   rr_points_per_match: number;
   groups_count: number;

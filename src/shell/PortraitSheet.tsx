@@ -1,7 +1,7 @@
 import { pickPortrait, type Portrait } from '../platform/media';
 import { Button } from '../ui/Button';
 import { Sheet } from '../ui/layers/Sheet';
-import { offerCamera } from './offerSettings';
+import { offerPermission } from './offerSettings';
 import { errorToast } from './toast';
 
 interface Props {
@@ -22,7 +22,7 @@ export function PortraitSheet({ title, isOpen, onClose, onPick }: Props) {
   async function pick(source: 'library' | 'camera') {
     const portrait = await picked(source);
     if (!portrait) return;
-    if (portrait === 'blocked') return offerCamera();
+    if (typeof portrait === 'string') return offerPermission(portrait);
     onClose();
     onPick(portrait);
   }

@@ -34,7 +34,7 @@ export function UploadField({ label, kind, folder, fileName, value, onEdit, erro
 
   async function choose() {
     const picked = await pickMedia(kind).catch(() => null);
-    if (picked?.kind === kind) startUpload(picked.file, folder, onEdit);
+    if (picked?.kind === kind) startUpload(picked, folder, onEdit);
     else if (picked !== undefined) errorToast(`Please choose a ${kind === 'image' ? 'picture' : 'video'}.`);
   }
 

@@ -1,6 +1,6 @@
 import { shared } from '../ui/shared';
 
-export interface Choice<Answer> {
+interface Choice<Answer> {
   title: string;
   answer: Answer;
   look?: 'primary' | 'danger' | 'outline';

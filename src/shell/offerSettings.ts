@@ -1,4 +1,5 @@
 import { openAppSettings } from '../platform/links';
+import type { Blocked } from '../platform/media';
 import { confirm } from './ask';
 
 // What the phone no longer asks about can be allowed only in its settings.
@@ -6,4 +7,5 @@ export async function offerSettings(description: string) {
   if (await confirm({ title: 'Permission Blocked', description, yes: 'Open Settings' })) openAppSettings();
 }
 
-export const offerCamera = () => offerSettings('Camera permission is blocked. Please enable it in settings.');
+export const offerPermission = (name: Blocked) =>
+  offerSettings(`${name} permission is blocked. Please enable it in settings.`);

@@ -1,4 +1,5 @@
-import type { FormFile } from '../services/form';
+import type { PickedMedium } from '../platform/media';
+import { forgetCopies } from '../platform/media/forgetCopies';
 import { uploadMedia } from '../services/uploads';
 
 // A picture or video as a form holds it. It can lie in a draft: the file itself is kept here, until the app ends.
@@ -11,7 +12,10 @@ export interface Upload {
 // Changes it as it is by then: the answer may come after the form's page was left.
 export type EditUpload = (edit: (now: Upload) => Upload) => void;
 
-const attempts = new Map<string | undefined, { file: FormFile; folder: string; outcome: Promise<Upload> }>();
+const attempts = new Map<
+  string | undefined,
+  { picked: PickedMedium; folder: string; outcome: Promise<Upload> }
+>();
 
 // One that a restart has cut off has failed too.
 export function stateOf({ address, attempt, failure }: Upload) {
@@ -20,22 +24,25 @@ export function stateOf({ address, attempt, failure }: Upload) {
 }
 
 // Only the newest file of a field counts, whichever arrives last.
-export function startUpload(file: FormFile, folder: string, edit: EditUpload) {
+export function startUpload(picked: PickedMedium, folder: string, edit: EditUpload) {
   const attempt = `${Date.now()} ${Math.random()}`;
-  const outcome = uploadMedia(file, folder).then(answer => {
+  const outcome = uploadMedia(picked.file, folder).then(answer => {
     const ended = answer.ok ? { address: answer.data } : { attempt, failure: answer.message };
     edit(now => (now.attempt !== attempt ? now : answer.ok ? ended : { ...now, ...ended }));
-    if (answer.ok) attempts.delete(attempt);
+    if (answer.ok) {
+      attempts.delete(attempt);
+      forgetCopies(picked);
+    }
     return ended;
   });
-  attempts.set(attempt, { file, folder, outcome });
+  attempts.set(attempt, { picked, folder, outcome });
   edit(now => ({ ...withoutAttempt(now), attempt }));
 }
 
 // False when its file is no longer known.
 export function repeatUpload({ attempt }: Upload, edit: EditUpload) {
   const known = attempts.get(attempt);
-  if (known) startUpload(known.file, known.folder, edit);
+  if (known) startUpload(known.picked, known.folder, edit);
   return known !== undefined;
 }
 

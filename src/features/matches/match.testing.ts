@@ -1,6 +1,6 @@
 import type { Match } from '../../services/matches';
 
-export const start = Date.parse('2026-07-12T23:00:00+05:30');
+const start = Date.parse('2026-07-12T23:00:00+05:30');
 export const minutesIn = (minutes: number) => start + minutes * 60_000;
 
 // The owner's, over midnight, a share for ₹250. Players are named by what they are; those named in `paid` have paid.

@@ -1,7 +1,7 @@
 export { AmountCard } from './AmountCard';
 export { ApplyCoupons } from './ApplyCoupons';
 export { asPaid } from './asPaid';
-export { CheckoutOptions, OptionSwitches, type OptionRow } from './CheckoutOptions';
+export { CheckoutOptions, OptionSwitches } from './CheckoutOptions';
 export { couponCheck } from './couponCheck';
 export { DueNow, PriceDue } from './DueNow';
 export { coinsRow, membershipRow, passRow } from './optionRows';
@@ -9,7 +9,7 @@ export { withOption, type Option } from './options';
 export { Payable } from './Payable';
 export { PaymentInfo } from './PaymentInfo';
 export { PaymentSuccessModel } from './PaymentSuccessModel';
-export { payForOrder, type Bought, type Purchase } from './payForOrder';
+export type { Bought, Purchase } from './payForOrder';
 export { bookingLines, priceLines, type Price, type PriceLine } from './priceLines';
 export { PrivacyPolicy } from './PrivacyPolicy';
 export type { RecordDetails } from './records';

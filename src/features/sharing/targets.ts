@@ -8,7 +8,7 @@ import type { IconName } from '../../ui/Icon';
 import { Colors } from '../../ui/theme';
 import { sendPost, sendStory } from '../feed';
 
-export interface Sharer {
+interface Sharer {
   referralCode: string;
   place: string; // where the user is, for the feed
 }

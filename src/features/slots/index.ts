@@ -1,5 +1,5 @@
 export { byName, cellsAt, chosenOffer, courtOffers, type CourtOffer } from './courtOffers';
 export type { Selection } from './selection';
 export { SlotPicker } from './SlotPicker';
-export { extension, newBooking, newMatch, reschedule, type SlotRule } from './slotRules';
+export { extension, newBooking, newMatch, reschedule } from './slotRules';
 export { useAvailability } from './useAvailability';

@@ -65,5 +65,3 @@ export function useEditSession<Edits, Answer = void>({
     cancel,
   };
 }
-
-export type EditSession<Edits> = ReturnType<typeof useEditSession<Edits>>;

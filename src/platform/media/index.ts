@@ -10,11 +10,12 @@ import {
   type ImagePickerResult,
 } from 'expo-image-picker';
 
-import { stepAside } from '../../ui/layers/stepAside';
+import { prepare, stepAside } from '../../ui/layers/stepAside';
 import { storage } from '../storage';
 import { asJpeg } from './asJpeg';
 import { asPicture } from './asPicture';
 import { asVideo } from './asVideo';
+import { forgetCopy } from './forgetCopies';
 import { keepInPhotos } from './keepInPhotos';
 import { middlePart } from './middlePart';
 
@@ -23,14 +24,26 @@ export const bannerSize = { width: 444, height: 280 };
 
 export type Portrait = Awaited<ReturnType<typeof asJpeg>>;
 
-// A picture cut to its size, a person's unless told. Nothing when the user thinks better of it, 'blocked' when only the
-// phone's settings can still allow the camera.
-export async function pickPortrait(source: 'library' | 'camera', size = portrait) {
-  if (source === 'camera') {
-    const { granted, canAskAgain } = await requestCameraPermissionsAsync();
-    if (!granted) return canAskAgain ? undefined : 'blocked';
-  }
-  const pick = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+// What only the phone's settings can still allow. Up to version 9, Android asks for its storage when the camera opens.
+export type Blocked = 'Camera' | 'Storage';
+
+// Nothing when the user refuses for now, or thinks better of it.
+async function withCamera<Taken>(take: () => Promise<Taken>): Promise<Taken | Blocked | undefined> {
+  const { granted, canAskAgain } = await requestCameraPermissionsAsync();
+  if (!granted) return canAskAgain ? undefined : 'Camera';
+  return take().catch((error: { code?: string }) => {
+    if (error.code === 'ERR_USER_REJECTED_PERMISSIONS') return 'Storage';
+    throw error;
+  });
+}
+
+// A picture cut to its size, a person's unless told.
+export const pickPortrait = (source: 'library' | 'camera', size = portrait) =>
+  source === 'camera'
+    ? withCamera(() => portraitFrom(launchCameraAsync, size))
+    : portraitFrom(launchImageLibraryAsync, size);
+
+async function portraitFrom(pick: typeof launchCameraAsync, size: typeof portrait) {
   const { assets } = await stepAside(() =>
     pick({ mediaTypes: 'images', allowsEditing: true, aspect: [size.width, size.height] }),
   );
@@ -38,7 +51,7 @@ export async function pickPortrait(source: 'library' | 'camera', size = portrait
   if (!picked) return undefined;
   // Not every platform lets the user choose the part: the middle is taken of what is left over.
   const cut = ImageManipulator.manipulate(picked.uri).crop(middlePart(picked, size)).resize(size);
-  return asJpeg(cut, 'image.jpg');
+  return asJpeg(cut, 'image.jpg').finally(() => forgetCopy(picked.uri));
 }
 
 export type PickedMedium = Awaited<ReturnType<typeof asMedium>>;
@@ -46,26 +59,31 @@ export type PickedMedium = Awaited<ReturnType<typeof asMedium>>;
 async function asMedium({ uri, assetId, fileName, fileSize: size, mimeType, type }: ImagePickerAsset) {
   const isVideo = mimeType?.startsWith('video') ?? type === 'video';
   const kind: 'image' | 'video' = isVideo ? 'video' : 'image';
+  const name = fileName ?? uri.slice(uri.lastIndexOf('/') + 1); // an iPhone's camera gives none
   const file = await (isVideo
-    ? asVideo(uri, fileName ?? kind, mimeType ?? 'video/mp4')
-    : asPicture(uri, fileName ?? kind, mimeType ?? 'image/jpeg'));
+    ? asVideo(uri, name, mimeType ?? 'video/mp4')
+    : asPicture(uri, name, mimeType ?? 'image/jpeg'));
   // Every pick is a copy under a new address: that doesn't tell a file that is picked again.
   const id = assetId ?? (fileName && size ? `${fileName} ${size}` : uri);
   return { id, kind, uri, size, file };
 }
 
 // Pictures and videos, uncut. Nothing when the user thinks better of it.
-async function pickWith(pick: typeof launchCameraAsync, options: ImagePickerOptions) {
-  const { assets } = await stepAside(() =>
-    pick({
-      mediaTypes: ['images', 'videos'],
-      // An iPhone would hand over HEIC, which most browsers and older phones can't show.
-      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
-      ...options,
+const pickWith = (pick: typeof launchCameraAsync, options: ImagePickerOptions) =>
+  stepAside(() =>
+    prepare(async () => {
+      const { assets } = await pick({
+        mediaTypes: ['images', 'videos'],
+        // An iPhone would hand over HEIC, which most browsers and older phones can't show.
+        preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+        ...options,
+      });
+      if (!assets?.length) return undefined;
+      const media: PickedMedium[] = [];
+      for (const asset of assets) media.push(await asMedium(asset)); // together they could fill the memory
+      return media;
     }),
   );
-  return assets?.length ? Promise.all(assets.map(asMedium)) : undefined;
-}
 
 export const pickMedia = async (only?: PickedMedium['kind']) =>
   (await pickWith(launchImageLibraryAsync, only ? { mediaTypes: `${only}s` } : {}))?.[0];
@@ -76,12 +94,11 @@ export const pickSeveralMedia = () =>
 // Noted while the camera is open for a post: Android may close the app behind it.
 const capturing = 'capturing';
 
-export async function captureMedia(mediaTypes: 'images' | 'videos') {
-  const { granted, canAskAgain } = await requestCameraPermissionsAsync();
-  if (!granted) return canAskAgain ? undefined : 'blocked';
-  storage.write(capturing, mediaTypes);
-  return captureWith(launchCameraAsync, { mediaTypes });
-}
+export const captureMedia = (mediaTypes: 'images' | 'videos') =>
+  withCamera(() => {
+    storage.write(capturing, mediaTypes);
+    return captureWith(launchCameraAsync, { mediaTypes });
+  });
 
 // What was taken for a post when the app was closed meanwhile.
 export const lostCapture = async () => (storage.read(capturing) ? captureWith(pendingResult) : undefined);

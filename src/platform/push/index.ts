@@ -12,7 +12,7 @@ const channel = 'default'; // app.json names it for what arrives while the app i
 Notifications.setNotificationHandler({
   async handleNotification(notification) {
     const isNews = !isOnScreen(pushOf(notification));
-    const isCopied = isNews && Platform.OS === 'android' && isPush(notification);
+    const isCopied = isNews && Platform.OS === 'android' && isPush(notification) && !isWhole(notification);
     if (isCopied) showOnChannel(pushOf(notification));
     const isShown = isNews && !isCopied;
     return {
@@ -24,7 +24,13 @@ Notifications.setNotificationHandler({
   },
 });
 
-// While the app is in front, Android would file a push that names no channel under "Miscellaneous".
+// While the app is in front, Android would file a push that names no channel under "Miscellaneous", and one without words
+// would be blank. A copy has both, but never the picture.
+const isWhole = (notification: Notifications.Notification) => {
+  const { title, body } = notification.request.content;
+  return title && body && triggerOf(notification)?.remoteMessage?.notification?.channelId === channel;
+};
+
 function showOnChannel({ title, body }: Push) {
   if (title === undefined && body === undefined) return;
   Notifications.scheduleNotificationAsync({

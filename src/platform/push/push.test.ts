@@ -33,15 +33,15 @@ const { listenForPushes } = jest.requireActual<typeof import('.')>('.'); // once
 
 const data = { notificationFor: 'MATCH_DETAILS', matchId: 'm1' };
 const words = { title: 'Padel at seven', body: 'Asha has joined' };
-const notification = (content: object, trigger: object, identifier = 'p1') => ({
+const notified = (content: object, trigger: object, identifier = 'p1') => ({
   request: { identifier, content: { ...words, ...content }, trigger },
 });
-const onIos = notification(
-  { data: null },
-  { type: 'push', payload: { aps: { alert: words }, ...data } },
-  'i1',
-);
-const onAndroid = notification({ data }, { type: 'push', channelId: null });
+const onIos = notified({ data: null }, { type: 'push', payload: { aps: { alert: words }, ...data } }, 'i1');
+const sentTo = (channelId: string | null) => ({
+  type: 'push',
+  remoteMessage: { notification: { channelId } },
+});
+const onAndroid = notified({ data }, sentTo(null));
 
 const listener = { arrived: jest.fn(), opened: jest.fn() };
 const tell = (name: string, event: object) => mockListeners.get(name)?.(event);
@@ -65,7 +65,7 @@ test.each([
 test("in front, Android shows a push once, on the app's channel, and it counts once", async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   listenForPushes(listener);
-  const copy = notification({}, { type: 'channel', channelId: 'default' }, 'copy');
+  const copy = notified({}, { type: 'channel', channelId: 'default' }, 'copy');
   for (const notification of [onAndroid, copy]) {
     tell('onDidReceiveNotification', notification);
     await tell('onHandleNotification', { id: notification.request.identifier, notification });
@@ -79,5 +79,22 @@ test("in front, Android shows a push once, on the app's channel, and it counts o
     ['copy', { shouldShowBanner: true }],
   ]);
   expect(listener.arrived).toHaveBeenCalledTimes(1);
+  expect(listener.opened).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['is shown itself, with its picture', {}, true],
+  ['but has no words is copied', { body: '' }, false],
+])("in front, a push that names the app's channel %s", async (_, content, isItself) => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  listenForPushes(listener);
+  const notification = notified({ data, ...content }, sentTo('default'));
+  tell('onDidReceiveNotification', notification);
+  await tell('onHandleNotification', { id: 'p1', notification });
+  tell('onDidReceiveNotificationResponse', { notification });
+  expect(mockPhone.scheduleNotificationAsync).toHaveBeenCalledTimes(isItself ? 0 : 1);
+  expect(mockPhone.handleNotificationAsync.mock.calls).toMatchObject([
+    ['p1', { shouldShowBanner: isItself, shouldPlaySound: isItself }],
+  ]);
   expect(listener.opened).not.toHaveBeenCalled();
 });

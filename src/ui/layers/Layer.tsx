@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 
 import { glide } from '../motion';
 import { Colors } from '../theme';
+import { Preparing } from './Preparing';
 import { openLayers, Toasts } from './Toasts';
 import { useBack } from './useBack';
 import { Window } from './Window';
@@ -66,6 +67,7 @@ export function Layer({
       />
       <AsItWas isOpen={isOpen}>{children(presence)}</AsItWas>
       {(!isOpen || (slides && !hasArrived)) && <View style={StyleSheet.absoluteFill} />}
+      <Preparing />
       <Toasts layer={id} from={toastsFrom} />
     </Window>
   );

@@ -16,7 +16,7 @@ export interface Page {
   size: number;
 }
 
-export const pageSize = 20;
+const pageSize = 20;
 
 export const blank: History = { listed: [], arrived: [], checked: 0, isBehind: true, isWhole: false };
 

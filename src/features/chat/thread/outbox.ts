@@ -1,4 +1,5 @@
 import { alone, hearOtherWindows } from '../../../platform/host';
+import { forgetCopies } from '../../../platform/media/forgetCopies';
 import type { Failed } from '../../../services/apiResult';
 import { sendNewMessage, type ChatMessage } from '../../../services/chat';
 import { uploadMedia } from '../../../services/uploads';
@@ -119,11 +120,12 @@ export function newOutbox({ chatId, author, reader, isOver, sent, failed }: Surr
   }
 
   // A long upload holds up no text.
-  async function upload({ _id, medium }: Unsent) {
+  async function upload({ _id, medium, isPreviewed }: Unsent) {
     if (!medium) return undefined;
     const answer = await uploadMedia(medium.file, `chats/${medium.kind}s/${chatId}`);
     if (!answer.ok) return answer;
     change(_id, { [medium.kind]: answer.data, medium: undefined });
+    if (!isPreviewed) forgetCopies(medium);
   }
 
   function inTurn(id: string) {

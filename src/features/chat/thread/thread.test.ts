@@ -29,7 +29,11 @@ const said = (_id: string) => ({
   createdAt: '2026-01-01T10:00:00Z',
   user: { _id: 'other', name: 'A' },
 });
-const medium = { kind: 'image', uri: 'file:///court.jpg' } as PickedMedium;
+const medium = {
+  kind: 'image',
+  uri: 'file:///court.jpg',
+  file: { uri: 'file:///clean.jpg' },
+} as PickedMedium;
 const settled = () => new Promise(done => setTimeout(done));
 
 // Its next call waits for the returned function.

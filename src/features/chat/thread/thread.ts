@@ -1,4 +1,5 @@
 import type { PickedMedium } from '../../../platform/media';
+import { forgetCopies } from '../../../platform/media/forgetCopies';
 import type { User } from '../../../services/accounts';
 import type { ChatDeletionNotice, ChatMessage, ChatReactionChange } from '../../../services/chat';
 import { enterRoom } from '../../../services/live';
@@ -62,7 +63,11 @@ export function newThread(chatId: string, { user, isOver, sentUnseen }: Owner) {
     sent(stored: ChatMessage, unsent?: Unsent) {
       announce(chatId, stored);
       if (pingsMuted) pingMuted(chatId, userId);
-      if (unsent?.isPreviewed) draft.set({ text: typedAfter(draft.get().text, stored.text) });
+      if (unsent?.isPreviewed) {
+        const { text, medium } = draft.get();
+        draft.set({ text: typedAfter(text, stored.text) });
+        if (medium) forgetCopies(medium);
+      }
       if (screensInFront === 0) sentUnseen?.();
       read();
     },

@@ -1,3 +1,4 @@
+import type { PickedMedium } from '../../../platform/media';
 import type { ApiResult } from '../../../services/apiResult';
 import { uploadMedia } from '../../../services/uploads';
 import { startUpload, withoutAttempt } from '../../../shell/upload';
@@ -101,6 +102,7 @@ test('the request', () =>
   ));
 
 describe('with a new picture on its way', () => {
+  const picked = { uri: 'file:///new.jpg', file: { uri: 'file:///clean.jpg' } } as PickedMedium;
   const stored = (data: string) => ({ ok: true, status: 201, data }) as const;
   let entries: Entries;
   beforeEach(() => {
@@ -112,7 +114,7 @@ describe('with a new picture on its way', () => {
     let end!: (answer: ApiResult<string>) => void;
     const answer = new Promise<ApiResult<string>>(resolve => (end = resolve));
     jest.mocked(uploadMedia).mockReturnValueOnce(answer);
-    startUpload({} as File, 'chats/images', edit => (entries = { ...entries, image: edit(entries.image) }));
+    startUpload(picked, 'chats/images', edit => (entries = { ...entries, image: edit(entries.image) }));
     return async (result: ApiResult<string>) => {
       end(result);
       await answer;

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { PickedMedium } from '../../../platform/media';
+import { forgetCopies } from '../../../platform/media/forgetCopies';
 import { useAction } from '../../../shell/act';
 import { useForm } from '../../../shell/form';
 import { errorToast } from '../../../shell/toast';
@@ -39,6 +40,7 @@ export function Composer({ isOpen, place, onClose, onPosted }: Props) {
 
   function discard() {
     form.forget();
+    media.forEach(forgetCopies);
     setMedia([]);
     setInForm(false);
     onClose();

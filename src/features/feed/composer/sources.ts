@@ -1,5 +1,5 @@
 import { captureMedia, lostCapture, pickSeveralMedia, type PickedMedium } from '../../../platform/media';
-import { offerCamera } from '../../../shell/offerSettings';
+import { offerPermission } from '../../../shell/offerSettings';
 import { errorToast } from '../../../shell/toast';
 import type { IconName } from '../../../ui/Icon';
 import { rare } from '../../../ui/icons/rare';
@@ -23,8 +23,8 @@ async function fromLibrary() {
 
 async function fromCamera(kind: 'images' | 'videos') {
   const taken = await captureMedia(kind);
-  if (taken !== 'blocked') return taken;
-  void offerCamera();
+  if (typeof taken !== 'string') return taken;
+  void offerPermission(taken);
 }
 
 const camera: Source = { label: 'Camera', icon: 'camera', pick: () => fromCamera('images') };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { pickMedia } from '../../../platform/media';
+import { forgetCopies } from '../../../platform/media/forgetCopies';
 import { getStories, type Story } from '../../../services/feed';
 import { useAction } from '../../../shell/act';
 import { useServiceQuery } from '../../../shell/load';
@@ -29,7 +30,9 @@ export function useStories(place: string) {
     const picked = await pickMedia().catch((error: unknown) =>
       console.warn('Nothing could be picked', error),
     );
-    if (picked) await posting.run(picked.file, place);
+    if (!picked) return;
+    await posting.run(picked.file, place);
+    forgetCopies(picked);
   }
 
   return {

@@ -12,7 +12,7 @@ const isInTime = ({ booking_date, start_time, facility }: Match, now: number) =>
 
 const isExtra = (match: Match, playerId: string) => (seatOf(match, playerId)?.index ?? 0) > 3;
 
-export const percentBack = (match: Match, now: number) =>
+const percentBack = (match: Match, now: number) =>
   isInTime(match, now) ? 100 : 100 - Number(match.facility?.match_exit_fee_percentage ?? 0);
 
 // After the cut-off a player on court who has not paid goes without a question.

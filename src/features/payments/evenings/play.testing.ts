@@ -20,7 +20,7 @@ const { addFault, endFaults } = sandbox('./faults.ts');
 const { coinBalance } = sandbox('./coins.ts');
 const servers = serversFor(operations);
 
-export let flow: Flow;
+let flow: Flow;
 export let offer: Offer; // what the page shows
 let isCaptureAsked = false;
 let earlier = { payments: 0, refunds: 0 }; // in the ledger before the evening began

@@ -18,7 +18,7 @@ import type { Teams, TournamentSeat } from './teams';
 
 const size: BoardSize = { face: 40, note: 9, width: 54, gap: 0, net: 15 };
 
-export interface Entry {
+interface Entry {
   sheet: SetScore[];
   isSaving: boolean;
   type: (at: number, side: keyof SetScore, typed: string) => void;

@@ -96,5 +96,3 @@ export function useScoreEntry({ tournamentId, match, teams, question, send, onSa
     },
   };
 }
-
-export type ScoreEntry = ReturnType<typeof useScoreEntry>;

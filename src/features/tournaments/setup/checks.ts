@@ -1,7 +1,7 @@
 import type { TournamentFormat } from '../../../services/events';
 import type { TournamentFormValues } from './formValues';
 
-export type FieldName = keyof TournamentFormValues;
+type FieldName = keyof TournamentFormValues;
 
 export interface Fault {
   field: FieldName;

@@ -62,7 +62,7 @@ export const newTournament: TournamentFormValues = {
   cash: '',
 };
 
-export const venueOf = ({ venue_details = [] }: Tournament) => [venue_details].flat()[0];
+const venueOf = ({ venue_details = [] }: Tournament) => [venue_details].flat()[0];
 
 export function valuesOf(tournament: Tournament): TournamentFormValues {
   const { popup_venue_details, courts_assigned, contact_details, start_date, end_date } = tournament;

@@ -18,7 +18,7 @@ export interface Column<Row> {
   action?: ReactNode; // beside the title
 }
 
-export interface Field {
+interface Field {
   isNumber?: boolean;
   maxLength?: number;
   accepts?: RegExp; // any other text leaves it as it is

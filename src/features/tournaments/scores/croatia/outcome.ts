@@ -2,7 +2,7 @@
 import type { SetScore } from '../../../../services/matches';
 import type { CroatiaMatchCard, CroatiaScore } from '../../../../services/tournamentMatches';
 
-export type YesOrNo = 'Yes' | 'No';
+type YesOrNo = 'Yes' | 'No';
 
 export interface Outcome {
   walkover?: boolean;

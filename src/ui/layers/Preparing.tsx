@@ -1,0 +1,4 @@
+import { LoadingOverlay } from './LoadingOverlay';
+import { useIsPreparing } from './stepAside';
+
+export const Preparing = () => useIsPreparing() && <LoadingOverlay title="Preparing your choice …" />;
