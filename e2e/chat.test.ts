@@ -66,7 +66,7 @@ test('the other phone follows: badge, list, message, reaction, deletion', async 
   await write(page, 'I am at the gate');
   await expect(other.getByRole('tab', { name: 'Chat 1 unread' })).toBeVisible();
   await other.goBack();
-  await expect(said(other, 'I am at the gate')).toBeVisible();
+  await expect(button(other, 'React: I am at the gate')).toBeVisible();
   await expect(other.getByRole('tab', { name: /unread/ })).toHaveCount(0);
 });
 
