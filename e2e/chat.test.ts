@@ -59,6 +59,15 @@ test('the other phone follows: badge, list, message, reaction, deletion', async 
   await button(page, 'Delete for Everyone').click();
   for (const one of [page, other]) await expect(said(one, 'Message has been deleted.')).toBeVisible();
   await expect(other.getByRole('tab', { name: /unread/ })).toHaveCount(0);
+
+  for (const one of [page, other]) await open(one, pair);
+  await button(other, 'Rohan Mehta').click();
+  await expect(other).toHaveURL(/profile1/);
+  await write(page, 'I am at the gate');
+  await expect(other.getByRole('tab', { name: 'Chat 1 unread' })).toBeVisible();
+  await other.goBack();
+  await expect(button(other, 'React: I am at the gate')).toBeVisible();
+  await expect(other.getByRole('tab', { name: /unread/ })).toHaveCount(0);
 });
 
 test('a phone that was offline keeps what was typed, also over a restart, and catches up', async ({

@@ -24,6 +24,7 @@ export function MaintenanceNotice() {
   const isShown = isServerDown && !isClosed;
   useEffect(() => {
     if (!isShown) return;
+    lookAgain(); // it may have been one lost answer
     const looking = setInterval(lookAgain, pause);
     return () => clearInterval(looking);
   }, [isShown]);

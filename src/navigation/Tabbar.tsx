@@ -37,8 +37,9 @@ const buttons: Button[] = [
 
 // No app without a tab, and none is taken from under the player.
 function buttonsOf(config: FrontEndConfig, open?: string) {
-  const shown = buttons.filter(({ tab, shownBy }) => hasTab(config, shownBy) || tab === open);
-  return shown.length > 0 ? shown : buttons.slice(0, 1);
+  const wanted = buttons.filter(({ shownBy }) => hasTab(config, shownBy));
+  const shown = wanted.length > 0 ? wanted : buttons.slice(0, 1);
+  return buttons.filter(button => shown.includes(button) || button.tab === open);
 }
 
 const followPages = (told: () => void) => navigation.addListener('state', told);

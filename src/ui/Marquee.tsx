@@ -35,6 +35,7 @@ export function Marquee({ children }: { children: ReactNode }) {
     <ScrollView
       horizontal
       scrollEnabled={false}
+      keyboardShouldPersistTaps="always" // or the first press on what holds it would only close the keyboard
       showsHorizontalScrollIndicator={false}
       onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
       style={{ flexGrow: 0 }}

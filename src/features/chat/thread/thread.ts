@@ -38,10 +38,14 @@ export function newThread(chatId: string, { user, isOver, sentUnseen }: Owner) {
   let pingsMuted = true;
   let wanted = 0; // so many messages are on the screen or near it
   let isDue = false; // a read waits for its turn
+  let newest: string | undefined; // of the messages that were seen
 
   const reader = newReader(chatId, userId, page => {
     outbox.settle();
-    if (page === 1) markSeen(chatId, userId);
+    if (page > 1) return;
+    const [latest] = reader.state.get().history.listed;
+    markSeen(chatId, userId, { hasNews: latest?._id !== newest });
+    newest = latest?._id;
   });
 
   const outbox = newOutbox({
