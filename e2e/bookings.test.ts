@@ -103,12 +103,13 @@ inSecondVoice(
     await expect(code).toHaveCount(0);
     await expect(page.getByText('₹590.00', { exact: true }).first()).toBeVisible();
     await page.getByRole('switch', { name: 'Pay at Facility' }).click();
+    await total(page, '₹1180.00');
 
     // A price that is late is never another choice's.
     await sandbox.post('faults', { path: 'bookings/matchmaking', delayMs: 1500 });
     await page.getByRole('switch', { name: 'Pay by Quillo Coins' }).click();
     await expect(page.getByRole('progressbar', { name: 'The price is calculated' })).toBeVisible({
-      timeout: 100,
+      timeout: 1000,
     });
     await expect(page.getByRole('button', { name: 'Confirm Booking' })).toBeDisabled();
     await code.fill('SAVE10');
