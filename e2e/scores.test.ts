@@ -239,6 +239,7 @@ test('"My Matches" opens on the category and the group that the player is in, on
   await tab(page, 'My Matches').click();
   await expect(shown(page, /^Match Count: \d/)).toBeVisible();
   await isOn('Open Single');
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
 test('a referee enters the score of an unplayed croatia match, and not its points', async ({ phone }) => {
