@@ -140,12 +140,13 @@ const change =
     const isFree = request.requireRazorPayId === false;
     if (!order_id || (razor_id === 'NA' && !isFree)) return { ...answer, data: order };
 
-    const booking = await getUserBooking(request.user_id, bookingId);
-    if (!booking.ok) return booking;
-    const { razor_id: own = razor_id, booked_slot = [] } = booking.data ?? {};
-    const isMade = placeOf(booked_slot) === placeOf(request.slot_ids);
-    if (isFree) return isMade ? { ...answer, data: { _id: bookingId } } : costsByNow;
-    return { ...answer, data: isMade || own !== razor_id ? order : { ...order, razor_id: 'NA' } };
+    const found = await getUserBooking(request.user_id, bookingId);
+    const booking = found.ok ? found.data : undefined;
+    const isMade = placeOf(booking?.booked_slot ?? []) === placeOf(request.slot_ids);
+    if (isFree) return booking && !isMade ? costsByNow : { ...answer, data: { _id: bookingId } };
+    if (!found.ok) return found;
+    const isOlder = !isMade && (booking?.razor_id ?? razor_id) === razor_id;
+    return { ...answer, data: isOlder ? { ...order, razor_id: 'NA' } : order };
   };
 
 const costsByNow: Failed = {

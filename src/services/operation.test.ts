@@ -112,19 +112,18 @@ it.each([
 
 // Its order may be the one that the booking had before, or one for a fee that has come since.
 it.each([
-  [
-    'an order, and has moved',
-    { order_id: 'o1', razor_id: 'pay_1' },
-    '18:00',
-    { ok: true, data: { _id: 'b1' } },
-  ],
-  ['an order, and has not', { order_id: 'o2' }, '10:00', { ok: false, code: 'PRICE_CHANGED' }],
-])('a booking whose free move is answered with %s', async (_, told, startTime, outcome) => {
+  ['has moved', '18:00', true],
+  ['has not moved', '10:00', false],
+  ['can not be looked up', undefined, true],
+])('a free move whose answer names an order, of a booking that %s', async (_, startTime, ok) => {
   const slot_ids = [{ court_id: 'c1', date: '2026-07-12', startTime: '18:00' }];
-  answers({ data: told });
-  answers({ data: [{ id: 'b1', razor_id: 'pay_1', booked_slot: [{ ...slot_ids[0], startTime }] }] });
+  const booked_slot = [{ ...slot_ids[0], startTime }];
+  answers({ data: { order_id: 'o1', razor_id: 'pay_1' } });
+  answers({ data: [{ id: 'b1', razor_id: 'pay_1', booked_slot }] }, startTime ? 200 : 500);
   const request = { user_id: 'u1', slot_ids, requireRazorPayId: false } as RescheduleRequest;
-  expect(await rescheduleBooking('b1', request)).toMatchObject(outcome);
+  expect(await rescheduleBooking('b1', request)).toMatchObject(
+    ok ? { ok, data: { _id: 'b1' } } : { ok, code: 'PRICE_CHANGED' },
+  );
 });
 
 describe('a refusal inside an answer that looks like a success', () => {
