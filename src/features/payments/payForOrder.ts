@@ -67,8 +67,8 @@ export async function payForOrder<K extends Kind>(
   if (!paid) {
     if (!isWanted()) return { is: 'left' };
     const known = knownPayment(order);
-    // What it took its sheet here has named: the page may name another sum by now. Else it was paid elsewhere, and is captured
-    // there.
+    // Its sheet here has noted what it asked for: the page may name another sum by now. Without a note it was paid elsewhere,
+    // and is captured there.
     const taken = known ? Number(storage.read(doubtAbout(order_id)) ?? 0) : amount;
     if (known && !taken) {
       return { is: 'bought', id, orderId: order_id, paymentId: known.razorpay_payment_id, amount };
