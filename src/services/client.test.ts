@@ -63,6 +63,8 @@ test('services that do not answer are marked down until one of them does', async
   const told: boolean[] = [];
   const stop = store.subscribe(() => told.push(isDown()));
   fetching.mockRejectedValue(new TypeError('Failed to fetch'));
+  await getCOnfigData();
+  expect(isDown()).toBe(false);
   const failures = await Promise.all([getBookings(), getBookings(), saveProfile('u1', {} as User)]);
   expect(failures.map(failure => !failure.ok && failure.code)).toEqual([
     'NETWORK_UNAVAILABLE',

@@ -24,6 +24,7 @@ export async function send<Body, Answer>(
   const authorization = row.bearer === 'service' ? SOCIALCONFIG : accessToken;
   const url = address(services[service], request.path, request.query);
   const isForm = request.body instanceof FormData;
+  const { tellsHealth = true } = row;
 
   const isWrite = row.writes ?? method !== 'GET';
   const couldLeave = isWrite && isOnline(); // asked now: by the time it fails the answer may be another
@@ -57,12 +58,13 @@ export async function send<Body, Answer>(
     if (request.signal?.aborted) return notAwaited;
     // The phone slept while it was on its way: that says nothing about the services.
     const hasSlept = Date.now() - sentAt > wait + 5000;
-    return hasSlept && !isWrite ? send(row, request) : noAnswer(isWrite, await couldLeave);
+    if (hasSlept && !isWrite) return send(row, request);
+    return noAnswer(isWrite, await couldLeave, tellsHealth);
   } finally {
     clearTimeout(timer);
   }
 
-  if (response.ok && row.tellsHealth !== false && store.getState().UserInfo.isServerDown) {
+  if (response.ok && tellsHealth && store.getState().UserInfo.isServerDown) {
     store.dispatch({ type: 'SERVER_UP' });
   }
   if (response.ok && row.accepts(response.status, body)) {
@@ -119,13 +121,14 @@ function readBody(text: string): ServiceBody {
 const notAwaited: Failed = { ok: false, code: OUTCOME_UNKNOWN, message: noReason };
 
 // A write that has left the phone may have been carried out, whatever became of the connection since.
-async function noAnswer(isWrite: boolean, couldLeave: boolean): Promise<Failed> {
+async function noAnswer(isWrite: boolean, couldLeave: boolean, tellsHealth: boolean): Promise<Failed> {
   if (!(await isOnline())) {
     return couldLeave
       ? { ok: false, code: OUTCOME_UNKNOWN, message: 'The connection was lost before Quillo answered.' }
       : { ok: false, code: NETWORK_UNAVAILABLE, message: 'Internet connection is unavailable.' };
   }
-  if (!quiet && !store.getState().UserInfo.isServerDown) store.dispatch({ type: 'SERVER_DOWN' });
+  if (tellsHealth && !quiet && !store.getState().UserInfo.isServerDown)
+    store.dispatch({ type: 'SERVER_DOWN' });
   const code = isWrite ? OUTCOME_UNKNOWN : NETWORK_UNAVAILABLE;
   return { ok: false, code, message: 'Quillo does not answer right now. Please try again.' };
 }

@@ -19,7 +19,7 @@ export interface Operation<Args extends unknown[], Body, Answer> {
   answer?: (body: Body) => Answer | undefined; // the part of the answer that callers read; a failure when it is missing
   accepts?: Accepts; // when the answer is a success; 200 or 201 unless told
   bearer?: 'service'; // sent with the app's own token instead of the user's
-  tellsHealth?: false; // its success doesn't end the maintenance notice
+  tellsHealth?: false; // it neither raises the maintenance notice nor ends it
   writes?: true; // a GET that changes data: without an answer its outcome is unknown
   isPdf?: true; // its answer is one: `answer` gets the bytes as `data`
   isLong?: true; // carries a file: given ten minutes instead of 30 seconds
