@@ -5,8 +5,10 @@ import { saveProfile, uploadPicture, type User } from './accounts';
 import { getBookings } from './bookings';
 import { getFacilityById } from './clubs';
 import { getCOnfigData } from './configuration';
-import { getFeedPost } from './profiles';
+import { getAllPackageByFilter } from './plans';
+import { followUser, getFeedPost } from './profiles';
 import { startSession } from './session';
+import { fixturesFile } from './tournamentMatches';
 
 jest.mock('../platform/crashReports');
 jest.mock('../platform/forms');
@@ -86,6 +88,29 @@ test.each([
   jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.mocked(sendForm).mockRejectedValue(error);
   expect(await uploadPicture(new File([], 'image.jpg'))).toMatchObject({ ok: false, code });
+  expect(isDown()).toBe(marksDown);
+});
+
+const read = getBookings;
+const readByPost = () => getAllPackageByFilter('f1');
+const write = () => followUser('u2');
+const readFile = () => fixturesFile('c1', 't1');
+const lost = { ok: false, code: 'NETWORK_UNAVAILABLE' };
+
+test.each([
+  ['a read that breaks off', read, 200, '{"data":{"upcoming_boo', lost, true],
+  ['a write that breaks off', write, 200, '{"data":{"_id":"u', { ok: false, code: 'OUTCOME_UNKNOWN' }, true],
+  ['a refusal that breaks off', write, 409, '{"message":"Some', { ok: false, status: 409 }, false],
+  ['another page', read, 200, '<html>Sign in to this Wi-Fi</html>', lost, false],
+  ['nothing to a read by POST', readByPost, 200, '', lost, false],
+  ['a word to a read by POST', readByPost, 200, '"OK"', lost, false],
+  ['a word to a write', write, 200, 'OK', { ok: true }, false],
+  ['nothing to a write', write, 200, '', { ok: true }, false],
+  ['half a file', readFile, 200, '%PDF-1.7 1 0 obj', lost, false],
+  ['a whole file', readFile, 200, '%PDF-1.7 1 0 obj %%EOF\n', { ok: true }, false],
+])('an answer that is no whole record: %s', async (_, ask, status, text, answer, marksDown) => {
+  fetching.mockImplementation(async () => new Response(text, { status }));
+  expect(await ask()).toMatchObject(answer);
   expect(isDown()).toBe(marksDown);
 });
 

@@ -36,7 +36,7 @@ export async function send<Body, Answer>(
   request.signal?.addEventListener('abort', () => patience.abort());
   let asked: Promise<Response> | undefined;
   let response: Response | undefined;
-  let body: ServiceBody;
+  let said: ServiceBody | undefined;
   try {
     const headers = {
       accept: row.isPdf ? 'application/pdf' : 'application/json',
@@ -47,10 +47,10 @@ export async function send<Body, Answer>(
       ? sendForm(url, { method, headers, signal, body: request.body as FormData })
       : fetchUnkept(url, { method, headers, signal, body: JSON.stringify(request.body) });
     response = await asked;
-    body =
+    said =
       row.isPdf && response.ok
-        ? { data: new Uint8Array(await response.arrayBuffer()) }
-        : readBody(await response.text());
+        ? readPdf(new Uint8Array(await response.arrayBuffer()))
+        : readBody(await response.text(), response.ok);
   } catch (error) {
     // A form's files are read before anything leaves. A line that breaks is a TypeError.
     const isUnread = isForm && !response && !signal.aborted && !(error instanceof TypeError);
@@ -67,6 +67,8 @@ export async function send<Body, Answer>(
   if (response.ok && tellsHealth && store.getState().UserInfo.isServerDown) {
     store.dispatch({ type: 'SERVER_UP' });
   }
+  if (response.ok && !said && !isWrite) return silence(NETWORK_UNAVAILABLE);
+  const body = said ?? {}; // a write may answer with its status alone
   if (response.ok && row.accepts(response.status, body)) {
     const data = partOf(row, body as Body);
     if (data === undefined && row.answer) return refusal(response.status, {});
@@ -109,13 +111,21 @@ function partOf<Body, Answer>(row: Row<Body, Answer>, body: Body) {
   }
 }
 
-function readBody(text: string): ServiceBody {
+// Undefined for an empty text, a plain word or another page. Android passes on an answer that breaks off as if it were whole:
+// of a success that counts as a line that breaks.
+function readBody(text: string, isSuccess: boolean): ServiceBody | undefined {
   try {
-    return withoutNulls(JSON.parse(text) ?? {}) as ServiceBody;
-  } catch {
-    return {};
+    const body = JSON.parse(text) ?? {};
+    return typeof body === 'object' ? withoutNulls(body) : undefined;
+  } catch (error) {
+    if (isSuccess && /^\s*[[{]/.test(text)) throw error;
+    return undefined;
   }
 }
+
+// A whole one has its mark at the end, where some write a few bytes more.
+const readPdf = (data: Uint8Array): ServiceBody | undefined =>
+  String.fromCharCode(...data.subarray(-1024)).includes('%%EOF') ? { data } : undefined;
 
 // It says nothing about the services, and may have been carried out.
 const notAwaited: Failed = { ok: false, code: OUTCOME_UNKNOWN, message: noReason };
@@ -129,9 +139,14 @@ async function noAnswer(isWrite: boolean, couldLeave: boolean, tellsHealth: bool
   }
   if (tellsHealth && !quiet && !store.getState().UserInfo.isServerDown)
     store.dispatch({ type: 'SERVER_DOWN' });
-  const code = isWrite ? OUTCOME_UNKNOWN : NETWORK_UNAVAILABLE;
-  return { ok: false, code, message: 'Quillo does not answer right now. Please try again.' };
+  return silence(isWrite ? OUTCOME_UNKNOWN : NETWORK_UNAVAILABLE);
 }
+
+const silence = (code: string): Failed => ({
+  ok: false,
+  code,
+  message: 'Quillo does not answer right now. Please try again.',
+});
 
 const endsSession = ({ code, statusCode }: ServiceBody) =>
   code === 'AUTH_TOKEN_EXPIRED' ||
