@@ -154,9 +154,8 @@ function newWorld(random: (below: number) => number, hidesAfterCounting: boolean
 
 const numberOf = ({ _id }: ChatMessage) => Number(_id.slice(1));
 
-async function settled() {
-  for (let turn = 0; turn < 24; turn++) await undefined;
-}
+// Until nothing is left to do.
+const settled = () => new Promise(setImmediate);
 
 async function run(seed: number) {
   let dice = seed * 7919;
