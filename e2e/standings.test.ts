@@ -47,8 +47,9 @@ async function winMatch(page: Page, host: string, tournament: string, number: nu
 const figuresOf = async (page: Page, name: string) =>
   (await rowOf(page, name).getByRole('cell').allInnerTexts()).toSpliced(1, 1);
 
-inSecondVoice(
+test(
   'a correction made without a network is saved later, scores count on top, and the PDF says the same',
+  inSecondVoice,
   async ({ page, context, host, sandbox, signIn, phone }) => {
     const { winner, lock } = await winMatch(page, host, 'Harvest Round Robin', 6);
     await signIn(organiser);

@@ -36,7 +36,7 @@ function sentEdits(page: Page) {
   return bodies;
 }
 
-inSecondVoice('a tournament is set up once, whatever gets lost', async ({ page, phone, sandbox, signIn }) => {
+test('a tournament is made once, whatever fails', inSecondVoice, async ({ page, phone, sandbox, signIn }) => {
   test.slow();
   await signIn('9000000004');
   await page.goto('/AllEvent');
@@ -117,7 +117,7 @@ inSecondVoice('a tournament is set up once, whatever gets lost', async ({ page, 
   await see(other, 'You have joined');
 });
 
-inSecondVoice('an edit is laid over what another phone changed', async ({ page, phone, sandbox, signIn }) => {
+test('an edit is laid over what others changed', inSecondVoice, async ({ page, phone, sandbox, signIn }) => {
   await signIn('9000000003');
   const edits = sentEdits(page);
   await page.goto(`/editUgt/${terrace}`);
