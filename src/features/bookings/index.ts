@@ -1,7 +1,7 @@
 export type { Confirmation } from './BookingConfirmation';
 export { bookingActions } from './bookingView';
-export { bookingRequest, type Chosen } from './checkout/bookingRequest';
 export { movePurchase } from './change/moveRequest';
+export { bookingRequest, type Chosen } from './checkout/bookingRequest';
 export { checkoutLines } from './checkout/checkoutLines';
 export { orBooked } from './checkout/orBooked';
 export { bringsMoney, keepsAll, lateCancellation } from './lateWords';
