@@ -57,9 +57,12 @@ test('the fee of an earlier look is not the fee of now', inBothVoices, async ({ 
   await signIn('9000000001');
   await openBooking(page);
   await button(page, 'Reschedule').click();
-  await expect(button(page, /^Court 1/)).toBeInViewport({ ratio: 1 }); // the only one, chosen without a press
+  await expect(button(page, /^Court 1/)).toBeVisible(); // the only one, chosen without a press
+  await page.waitForTimeout(500); // whatever scrolls by itself has done so
+  await expect(day(page, 4)).toBeInViewport({ ratio: 1 });
   await day(page, 4).click();
   await button(page, '18:00').click();
+  await expect(button(page, /^Court 1/)).toBeInViewport({ ratio: 1 });
   await button(page, /^Court 1/).click();
   await button(page, 'Reschedule').click();
   const charges = page.getByRole('dialog', { name: 'Confirmation' });
