@@ -10,8 +10,10 @@ import { hearLinks, launchLink } from '../platform/links';
 import { destinationOf, type Tab } from '../shell/destinations';
 import { linkTo, partsOf } from '../shell/destinations/links';
 import { goTo } from '../shell/navigate';
+import { store } from '../store/store';
 import { catalogue, firstOfTab, signedOutCatalogue } from './catalogue';
 import type { SignedOutRoutes } from './routes';
+import { buttonsOf } from './Tabbar';
 
 type State = PartialState<NavigationState>;
 type Params = Record<string, unknown>;
@@ -35,9 +37,10 @@ export const linking: LinkingOptions<object> = {
     const { tab, screen, params } = destination;
     const route = { name: screen, params };
     if (!tab) return { routes: screen === wayIn ? [route] : [{ name: wayIn }, route] };
-    const first = firstOfTab[tab];
+    const open = shownFor(tab);
+    const first = firstOfTab[open];
     const routes = first === screen ? [route] : [{ name: first }, route];
-    return { routes: [{ name: 'Tabs', state: { routes: [{ name: tab, state: { routes } }] } }] };
+    return { routes: [{ name: 'Tabs', state: { routes: [{ name: open, state: { routes } }] } }] };
   },
 
   getPathFromState(state): string {
@@ -53,6 +56,12 @@ export const linking: LinkingOptions<object> = {
     return `/${route.name}${id}${query && `?${query}`}`;
   },
 };
+
+// The operator may have hidden the tab.
+function shownFor(wanted: Tab) {
+  const tabs = buttonsOf(store.getState().UserInfo.socialConfig).map(({ tab }) => tab);
+  return tabs.includes(wanted) ? wanted : tabs[0]!;
+}
 
 const isText = (value: unknown): value is string | number =>
   typeof value === 'string' || typeof value === 'number';
