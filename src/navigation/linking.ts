@@ -12,7 +12,7 @@ import { linkTo, partsOf } from '../shell/destinations/links';
 import { goTo } from '../shell/navigate';
 import { store } from '../store/store';
 import { catalogue, firstOfTab, signedOutCatalogue } from './catalogue';
-import type { SignedOutRoutes } from './routes';
+import type { Routes, SignedOutRoutes } from './routes';
 import { buttonsOf } from './Tabbar';
 
 type State = PartialState<NavigationState>;
@@ -38,8 +38,10 @@ export const linking: LinkingOptions<object> = {
     const route = { name: screen, params };
     if (!tab) return { routes: screen === wayIn ? [route] : [{ name: wayIn }, route] };
     const open = shownFor(tab);
-    const first = firstOfTab[open];
-    const routes = first === screen ? [route] : [{ name: first }, route];
+    const { over } = catalogue[screen];
+    const { id } = (params ?? {}) as Params;
+    const below = [{ name: firstOfTab[open] }, ...(over && id ? [{ name: over, params: { id } }] : [])];
+    const routes = [...below.filter(({ name }) => name !== screen), route];
     return { routes: [{ name: 'Tabs', state: { routes: [{ name: open, state: { routes } }] } }] };
   },
 
@@ -66,34 +68,14 @@ function shownFor(wanted: Tab) {
 const isText = (value: unknown): value is string | number =>
   typeof value === 'string' || typeof value === 'number';
 
-// Screens that no link leads to are opened in a browser by their name: these in their own tab, any other in the first.
-const tabs: Partial<Record<string, Tab>> = {
-  MessageBox: 'Chat',
-  ChatGroupProfile: 'Chat',
-  ChatUserProfile: 'Chat',
-  ChatFindPlayers: 'Chat',
-  ChatCreateGroup: 'Chat',
-  TournamentForm: 'Events',
-  TournamentSummary: 'Events',
-  TournamentDetail: 'Events',
-  EventDraw: 'Events',
-  editUgt: 'Events',
-  AddPlayer: 'Events',
-  DetailSummary: 'Events',
-  UpdateSlots: 'Events',
-  registeredUser: 'Events',
-  Participant: 'Events',
-  notifyusersTournament: 'Events',
-  seedingTable: 'Events',
-  editpoint: 'Events',
-};
-
+// In a browser also the screens that no link leads to have addresses.
 function byName(path: string) {
   const {
     name,
     ids: [id],
   } = partsOf(path);
   const params = id ? { id } : undefined;
-  if (Object.hasOwn(signedOutCatalogue, name)) return { screen: name, tab: undefined, params };
-  return Object.hasOwn(catalogue, name) ? { screen: name, tab: tabs[name] ?? 'Home', params } : undefined;
+  if (Object.hasOwn(signedOutCatalogue, name)) return { screen: name as keyof SignedOutRoutes, params };
+  const screen = name as keyof Routes;
+  return Object.hasOwn(catalogue, name) ? { screen, tab: catalogue[screen].tab, params } : undefined;
 }
