@@ -1,3 +1,7 @@
+import type { GestureResponderEvent } from 'react-native';
+
+import { newFinger } from './finger';
+
 // React Native's own script that hands touches to views runs here, on views that need no phone.
 type Handlers = Record<string, () => boolean | void>;
 
@@ -24,7 +28,7 @@ const { processResponderEvent } = jest.requireActual(
   '../../node_modules/react-native/src/private/renderer/events/ReactNativeResponder',
 );
 
-const touch = (identifier: number) => ({ identifier, pageX: 0, pageY: 0, timestamp: 1 });
+const touch = (identifier: number, pageX = 0) => ({ identifier, pageX, pageY: 0, timestamp: 1 });
 
 const takes = () => true;
 const pressed = jest.fn();
@@ -34,8 +38,8 @@ const field = new mockView({ onSelectionChangeShouldSetResponder: takes }, scree
 const button = new mockView({ onStartShouldSetResponder: takes, onResponderRelease: pressed }, screen);
 
 function tell(what: string, view: mockView, changed: number[] = [], down: number[] = []) {
-  const changedTouches = changed.map(touch);
-  processResponderEvent(what, view, { changedTouches, touches: down.map(touch) });
+  const changedTouches = changed.map(finger => touch(finger));
+  processResponderEvent(what, view, { changedTouches, touches: down.map(finger => touch(finger)) });
 }
 
 test('a button takes the first press after typing, however two fingers came and left before', () => {
@@ -57,4 +61,15 @@ test('a button takes the first press after typing, however two fingers came and 
   tell('topTouchStart', button, [1], [1]);
   tell('topTouchEnd', button, [1]);
   expect(pressed).toHaveBeenCalledTimes(2);
+});
+
+test('a finger is followed past another one that rests on the screen and leaves last', () => {
+  const finger = newFinger();
+  const event = (changed: ReturnType<typeof touch>, ...touches: object[]) =>
+    ({ nativeEvent: { ...changed, changedTouches: [changed], touches } }) as unknown as GestureResponderEvent;
+
+  finger.down(event(touch(1, 100), touch(0, 300), touch(1, 100)));
+  expect(finger.way(event(touch(1, 140), touch(0, 300), touch(1, 140)))).toEqual({ x: 40, y: 0 });
+  expect(finger.way(event(touch(0, 310), touch(0, 310), touch(1, 150)))).toEqual({ x: 50, y: 0 });
+  expect(finger.way(event(touch(0, 310)))).toEqual({ x: 50, y: 0 });
 });
