@@ -32,5 +32,5 @@ export function GrowingField({ label, value, onChange, onFocus, onSubmit }: Grow
 
 function fit(area: HTMLElement) {
   area.style.height = 'auto';
-  area.style.height = `${area.scrollHeight}px`;
+  area.style.height = `${area.scrollHeight + area.offsetHeight - area.clientHeight}px`;
 }
