@@ -179,6 +179,7 @@ beforeAll(() => {
 });
 afterAll(() => {
   life.end();
+  speakSecond(false);
   closeStore();
 });
 
