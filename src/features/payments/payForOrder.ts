@@ -68,9 +68,9 @@ export async function payForOrder<K extends Kind>(
     if (!isWanted()) return { is: 'left' };
     const known = knownPayment(order);
     // Its sheet here has noted what it asked for: the page may name another sum by now. Without a note it was paid elsewhere,
-    // and is captured there.
-    const taken = known ? Number(storage.read(doubtAbout(order_id)) ?? 0) : amount;
-    if (known && !taken) {
+    // and is captured there. Version 1.0.0 noted no sum.
+    const noted = storage.read(doubtAbout(order_id));
+    if (known && noted === undefined) {
       return { is: 'bought', id, orderId: order_id, paymentId: known.razorpay_payment_id, amount };
     }
     const proof = known ?? (await checkOut({ order_id, amount, user, create, onStep }));
@@ -80,7 +80,7 @@ export async function payForOrder<K extends Kind>(
       kind,
       what,
       userId,
-      amount: taken,
+      amount: (known && Number(noted)) || amount,
       proof,
       details: details(order),
       paidAt: Date.now(),
