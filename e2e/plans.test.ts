@@ -120,6 +120,21 @@ test('a membership whose record fails for a while is paid once, also over a rest
   await expect(page.getByRole('radio')).toHaveText([/^Buy/, /^CurrentOne Season/, /^Buy/]);
 });
 
+test('who goes elsewhere before a payment is recorded hears there that it worked, and stays', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000004');
+  await page.goto(`/MembershipDetails/${baseline}`);
+  await sandbox.post('faults', { path: 'memberships/membership-purchase-payment-return', delayMs: 3000 });
+  await press(page, 'Buy Membership');
+  await press(page, 'Pay');
+  await page.getByRole('tab', { name: 'Chat' }).click();
+  await sees(page, 'Your payment is confirmed.');
+  await expect(page).toHaveURL(/ChatList/);
+});
+
 test('only what has loaded for the chosen club can be bought, and no pass beside a usable one', async ({
   page,
   sandbox,

@@ -7,7 +7,6 @@ import {
 } from '../../../services/matchPlay';
 import { pushScreen } from '../../../shell/navigate';
 import { useWithoutNotice } from '../../../shell/useWithoutNotice';
-import { useIsHere } from '../../../ui/layers/navigation';
 import { useLayer } from '../../../ui/layers/useLayer';
 import { tellConfirmed, usePayment } from '../../payments';
 import { seatOf } from '../matchRights';
@@ -29,7 +28,6 @@ export function useJoining(match: Match, userId: string) {
   }
 
   const { pay, isPaying } = usePayment({ unpaid });
-  const isHere = useIsHere();
   useWithoutNotice(push => push.matchId === matchId, { when: isPaying });
 
   async function join(request: MatchJoinRequest) {
@@ -37,7 +35,6 @@ export function useJoining(match: Match, userId: string) {
     void reloadMatch(matchId);
     if (!bought) return;
     confirmation.open();
-    if (!isHere()) tellConfirmed();
     const ids = { matchId, joinedUserId: userId, matchAdminId: match.user_id, notificationId: 'NO_ID' };
     void sendPlayerJoinedMatchNotification(ids);
   }
