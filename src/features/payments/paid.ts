@@ -54,7 +54,3 @@ export const payments = keptUntilAnswered<Paid>('payments', idOf, kept => {
   const paid = like(kept);
   return paid && Object.hasOwn(kinds, paid.kind) ? paid : undefined;
 });
-
-// Paid on this device, though the services may not know it yet.
-export const isPaidHere = (userId: string, id: string) =>
-  payments.of(userId).some(({ details }) => 'id' in details && details.id === id);

@@ -5,7 +5,7 @@ import { answered } from '../../services/apiResult';
 import { flows } from './evenings/flows.testing';
 import { rows, sandbox } from './sandbox.testing';
 
-const { now } = sandbox('./clock.ts');
+const { now, setClock } = sandbox('./clock.ts');
 const { pay } = sandbox('./ledger.ts');
 const { addFault } = sandbox('./faults.ts');
 
@@ -82,6 +82,20 @@ test('an entry that is recorded can be cancelled and made anew, though its payme
   const create = jest.fn(offer.purchase.create);
   await app.payForOrder({ ...offer.purchase, create });
   expect(create).toHaveBeenCalled();
+});
+
+test('an entry whose record is refused for good counts as paid for a while, and is recorded again before it is ordered', async () => {
+  const app = startApp();
+  const { _id } = await newEvening(flows.entries['a place in an event'], false);
+  addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
+  addFault({ path: 'UTRegistration/edit-by-id', status: 400, times: 6 });
+  await app.payForOrder(offer.purchase);
+  expect(app.isPaidHere(_id, lastOf('registrations'))).toBe(true);
+  setClock(new Date(now().getTime() + 21 * 60_000));
+  expect(app.isPaidHere(_id, lastOf('registrations'))).toBe(false);
+  const create = jest.fn();
+  expect(await app.payForOrder({ ...offer.purchase, create })).toMatchObject({ is: 'bought' });
+  expect(create).not.toHaveBeenCalled();
 });
 
 test('a membership that was paid elsewhere is confirmed under its own id', async () => {
