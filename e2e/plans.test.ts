@@ -107,6 +107,7 @@ test('a membership whose record fails for a while is paid once, also over a rest
 
   await page.reload();
   await buySeason();
+  await sees(page, 'Payment received');
   await sandbox.endFaults();
   await expect(shown(page, /^Your Membership ID is #[\dA-F]{10}$/)).toBeVisible({ timeout: 20_000 });
   expect(await sandbox.log('payments')).toEqual([

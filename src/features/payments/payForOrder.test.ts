@@ -98,6 +98,19 @@ test('an entry whose record is refused for good counts as paid for a while, and 
   expect(create).not.toHaveBeenCalled();
 });
 
+test('who asks again while a record takes longer hears so too, and the earlier page no more', async () => {
+  const app = startApp();
+  await newEvening(flows.courts['a court'], false);
+  addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
+  addFault({ method: 'PATCH', path: 'bookings/', status: 500, times: 3 });
+  const onDelay = jest.fn();
+  let again: Promise<unknown> | undefined;
+  const askAgain = () => void (again ??= app.payForOrder(offer.purchase, { onDelay }));
+  expect(await app.payForOrder(offer.purchase, { onDelay: askAgain })).toEqual({ is: 'left' });
+  expect(await again).toMatchObject({ is: 'bought' });
+  expect(onDelay).toHaveBeenCalled();
+});
+
 test('a membership that was paid elsewhere is confirmed under its own id', async () => {
   const app = startApp();
   await newEvening(flows.plans['a club membership'], false);
