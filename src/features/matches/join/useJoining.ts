@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import type { Match } from '../../../services/matches';
 import {
   removePlayerFromMatch,
@@ -8,7 +10,7 @@ import {
 import { pushScreen } from '../../../shell/navigate';
 import { useWithoutNotice } from '../../../shell/useWithoutNotice';
 import { useLayer } from '../../../ui/layers/useLayer';
-import { tellConfirmed, usePayment } from '../../payments';
+import { isPaidHere, tellConfirmed, usePayment } from '../../payments';
 import { seatOf } from '../matchRights';
 import { reloadMatch } from '../useMatch';
 import { sharePurchase } from './joinRequest';
@@ -17,6 +19,7 @@ import { sharePurchase } from './joinRequest';
 export function useJoining(match: Match, userId: string) {
   const { _id: matchId } = match;
   const confirmation = useLayer();
+  const [isPaid, setPaid] = useState(() => isPaidHere(userId, matchId));
 
   // Nothing was paid here. The seat goes back unless the player was invited, or the services know better.
   async function unpaid() {
@@ -32,6 +35,7 @@ export function useJoining(match: Match, userId: string) {
 
   async function join(request: MatchJoinRequest) {
     const bought = await pay(sharePurchase(match, request));
+    setPaid(isPaidHere(userId, matchId));
     void reloadMatch(matchId);
     if (!bought) return;
     confirmation.open();
@@ -39,5 +43,5 @@ export function useJoining(match: Match, userId: string) {
     void sendPlayerJoinedMatchNotification(ids);
   }
 
-  return { join, isPaying, confirmation };
+  return { join, isPaying, isPaid, confirmation };
 }
