@@ -28,4 +28,8 @@ export default defineConfig({
     timezoneId: 'Asia/Kolkata',
     screenshot: 'only-on-failure',
   },
+  projects: [
+    { name: 'first voice', grepInvert: /@second-voice/ },
+    { name: 'second voice', grep: /@(second|both)-voice/, use: { voice: 'second' } },
+  ],
 });

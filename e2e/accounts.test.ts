@@ -173,8 +173,9 @@ test('a legal page that does not load says so, and comes when asked again', asyn
   await expect(page.frameLocator('iframe').getByText('Who we are')).toBeVisible();
 });
 
-inBothVoices(
+test(
   'what a player saves is there after signing out and in, and nobody else sees it',
+  inBothVoices,
   async ({ page, signIn, sandbox }) => {
     await page.addLocatorHandler(page.getByRole('dialog', { name: 'News' }), () => press(page, 'Close'));
     await signIn('9000000001');

@@ -37,7 +37,7 @@ const confirmed = (page: Page) => page.getByText('Yay! Booking Confirmed');
 const total = (page: Page, amount: string) =>
   expect(page.getByText(amount, { exact: true }).last()).toBeVisible();
 
-inBothVoices('a court is booked, paid once, listed and taken', async ({ page, sandbox, signIn }) => {
+test('a court is booked, paid once, listed and taken', inBothVoices, async ({ page, sandbox, signIn }) => {
   await signIn('9000000004');
   await choose(page);
   await total(page, '₹1180.00');
@@ -81,8 +81,9 @@ test('on a small phone the court and its price are in sight, and then the bookin
   await expect(page.getByRole('button', { name: /06:00pm - 07:00pm/ })).toBeInViewport({ ratio: 0.9 });
 });
 
-inSecondVoice(
+test(
   'coupon, coins and paying at the club make the price that is charged',
+  inSecondVoice,
   async ({ page, sandbox, signIn }) => {
     await signIn('9000000001');
     await choose(page);
@@ -235,8 +236,9 @@ test('the ways to pay keep their places until the coins are known', async ({ pag
   expect(await below()).toBe(before);
 });
 
-inSecondVoice(
+test(
   'after a lost answer the confirmation shows what was paid',
+  inSecondVoice,
   async ({ page, sandbox, signIn }) => {
     await signIn('9000000001');
     await choose(page);
@@ -301,7 +303,7 @@ test('two players want one court: only the first one is asked to pay', async ({
   await context.close();
 });
 
-inBothVoices('a booking gains a player and half an hour', async ({ page, sandbox, signIn, voice }) => {
+test('a booking gains a player and half an hour', inBothVoices, async ({ page, sandbox, signIn, voice }) => {
   await signIn('9000000001');
   await page.goto('/MyBookings');
   await page.getByRole('button', { name: /07:00pm - 08:00pm/ }).click();

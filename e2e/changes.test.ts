@@ -53,7 +53,7 @@ test('nothing is booked from times that can not be asked for again', async ({ pa
   await expect(button(page, '18:00')).toBeVisible();
 });
 
-inBothVoices('the fee of an earlier look is not the fee of now', async ({ page, sandbox, signIn }) => {
+test('the fee of an earlier look is not the fee of now', inBothVoices, async ({ page, sandbox, signIn }) => {
   await signIn('9000000001');
   await openBooking(page);
   await button(page, 'Reschedule').click();

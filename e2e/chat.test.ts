@@ -225,7 +225,7 @@ test('a short conversation shows in a browser that is slow to measure it', async
   await open(page, pair);
 });
 
-inBothVoices('older messages come in order, and Back ends a selection first', async ({ page, signIn }) => {
+test('older messages come in order; Back ends a selection first', inBothVoices, async ({ page, signIn }) => {
   await signIn(rohan);
   await page.goto('/ChatList');
   await button(page, /^Ananya Iyer/).click();

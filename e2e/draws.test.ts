@@ -176,7 +176,7 @@ for (const [who, mobile] of Object.entries({ organiser, player })) {
   });
 }
 
-inSecondVoice('a match is in progress from its hour on', async ({ page, signIn }) => {
+test('a match is in progress from its hour on', inSecondVoice, async ({ page, signIn }) => {
   await signIn(player);
   await page.goto(drawOf('Harvest Knockout'));
   await expect(bracket(page)).toContainText('Winner');

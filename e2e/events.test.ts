@@ -157,8 +157,9 @@ test('nothing is offered or entered on what did not load', async ({ page, sandbo
   expect(await sandbox.log('orders')).toEqual([]);
 });
 
-inBothVoices(
+test(
   'without a connection the price stays; a closed checkout, then paid, with a partner invited by phone',
+  inBothVoices,
   async ({ page, phone, sandbox, signIn }) => {
     await signIn('9000000004');
     await openEvent(page, 'Pickle and Pancakes');

@@ -181,8 +181,9 @@ test('without a connection the feed says so, and the mark that loads turns about
   await expect.poll(turning).toContain(36);
 });
 
-inBothVoices(
+test(
   'a new comment under many stays in sight; stories that did not load are still new',
+  inBothVoices,
   async ({ page, host, signIn }) => {
     await signIn('9000000001');
     const { AuthReducer } = JSON.parse(await savedSession(host, '9000000004'));

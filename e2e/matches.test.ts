@@ -19,7 +19,7 @@ const inDays = (days: number, time: string) =>
 // Rohan's in five days at 07:00. He, Ananya and Priya have paid ₹324.50 each, and one seat is free.
 const hisOwn = seededId('match his own');
 
-inBothVoices('an evening on four phones, from the split court to the result', async ({ phone, sandbox }) => {
+test('an evening on four phones, from split court to result', inBothVoices, async ({ phone, sandbox }) => {
   test.slow();
   const owner = await phone(rohan, `/FacilityDetails/${seededId('club Baseline Padel Club')}`);
   await press(owner, 'Create Match');
@@ -126,7 +126,7 @@ test('of two who want the last seat one gets it; the other pays nothing and read
   expect(await sandbox.log('payments')).toMatchObject([{ mobile: vikram, amount: 324_50 }]);
 });
 
-inBothVoices('a closed checkout frees the seat; a failing record is repeated', async ({ phone, sandbox }) => {
+test('a closed checkout frees the seat; a record is repeated', inBothVoices, async ({ phone, sandbox }) => {
   const page = await phone(rohan, `/MatchDetails/${seededId('match mixed doubles')}`);
   await press(page, 'Take seat 4');
   await expect(shown(page, 'Whitefield Racket Park')).toBeVisible();
@@ -209,7 +209,7 @@ test('the owner swaps and invites; a removed player is paid back once, also afte
   expect(amounts(await sandbox.log('refunds'))).toEqual([324_50]);
 });
 
-inBothVoices('moved, extended, cancelled late: everyone gets their part back', async ({ phone, sandbox }) => {
+test('moved, extended, cancelled late: all get their part back', inBothVoices, async ({ phone, sandbox }) => {
   const page = await phone(rohan, `/MatchDetails/${hisOwn}`);
   const guest = await phone(priya, `/MatchDetails/${hisOwn}`);
   await expect(shown(guest, '07:00am - 08:00am')).toBeVisible();

@@ -146,8 +146,9 @@ test('the tile "Bookings" opens the own profile at them, also after a reload and
   await expect(title(page)).toHaveText('Rohan Mehta');
 });
 
-inSecondVoice(
+test(
   'the own details show what was bought, and lose a club with its heart',
+  inSecondVoice,
   async ({ page, signIn }) => {
     await signIn('9000000001');
     await page.goto(`/FacilityDetails/${seededId('club The Glass Court')}`);

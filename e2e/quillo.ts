@@ -69,19 +69,9 @@ export const test = base.extend<Quillo, Worker>({
   },
 });
 
-type Journey = Parameters<typeof test>[2];
-
-export function inSecondVoice(title: string, journey: Journey) {
-  test.describe('told in the second way', () => {
-    test.use({ voice: 'second' });
-    test(title, journey);
-  });
-}
-
-export function inBothVoices(title: string, journey: Journey) {
-  test(title, journey);
-  inSecondVoice(title, journey);
-}
+// Stand between a journey's title and its steps. The configuration runs each voice as a project of its own.
+export const inSecondVoice = { tag: '@second-voice' };
+export const inBothVoices = { tag: '@both-voices' };
 
 function sandboxAt(host: string) {
   const call = async (method: string, path: string, body?: object) => {

@@ -144,8 +144,9 @@ test('an appointed referee locks the last group match, and the knockout is playe
     ]);
 });
 
-inSecondVoice(
+test(
   'a typed score stays through other tabs, a reload and a refusal, until it is locked',
+  inSecondVoice,
   async ({ page, signIn, sandbox }) => {
     const path = `matches/${matchId('Harvest Knockout', 'Open Doubles', 3)}`;
     await signIn(organiser);

@@ -47,8 +47,9 @@ async function winMatch(page: Page, host: string, tournament: string, number: nu
 const figuresOf = async (page: Page, name: string) =>
   (await rowOf(page, name).getByRole('cell').allInnerTexts()).toSpliced(1, 1);
 
-inSecondVoice(
+test(
   'a correction made without a network is saved later, scores count on top, and the PDF says the same',
+  inSecondVoice,
   async ({ page, context, host, sandbox, signIn, phone }) => {
     const { winner, lock } = await winMatch(page, host, 'Harvest Round Robin', 6);
     await signIn(organiser);
@@ -85,7 +86,10 @@ inSecondVoice(
     await expect(player.getByText('Finalized')).toBeVisible();
     await expect(button(player, /^(Edit standings|Download)$/)).toHaveCount(0);
     const figures = await figuresOf(player, winner);
-    expect([...figures.slice(0, 3), figures[13]]).toEqual(['1', '19.5', '3', '-26']);
+    const headings = (await player.getByRole('columnheader').allInnerTexts()).toSpliced(1, 1);
+    const row = Object.fromEntries(headings.map((heading, at) => [heading, figures[at]]));
+    const counted = { Ranks: '1', Points: '19.5', 'Matches Played': '3', 'Games\nDiff': '-26' };
+    expect(row).toMatchObject(counted);
 
     const saving = page.waitForEvent('download');
     await button(page, 'Download').click();

@@ -28,8 +28,9 @@ async function enterAlone(page: Page) {
   await page.getByRole('dialog').getByRole('button', { name: 'View Tournament Details' }).click();
 }
 
-inBothVoices(
+test(
   'from a shared link to registered; the organiser counts one more, takes the player out and pays back',
+  inBothVoices,
   async ({ page, signIn, phone, sandbox }) => {
     await signIn('9000000001');
     await page.goto(gardenCity);

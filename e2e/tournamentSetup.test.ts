@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, inSecondVoice, test } from './quillo';
 import { button, shown } from './screens';
+import { savedSession } from './session.mjs';
 import { fillTournament } from './tournamentForm';
 
 const press = (page: Page, name: string | RegExp) => button(page, name).first().click();
@@ -36,7 +37,7 @@ function sentEdits(page: Page) {
   return bodies;
 }
 
-inSecondVoice('a tournament is set up once, whatever gets lost', async ({ page, phone, sandbox, signIn }) => {
+test('a tournament is made once, whatever fails', inSecondVoice, async ({ page, phone, sandbox, signIn }) => {
   test.slow();
   await signIn('9000000004');
   await page.goto('/AllEvent');
@@ -117,7 +118,7 @@ inSecondVoice('a tournament is set up once, whatever gets lost', async ({ page, 
   await see(other, 'You have joined');
 });
 
-inSecondVoice('an edit is laid over what another phone changed', async ({ page, phone, sandbox, signIn }) => {
+test('an edit is laid over what others changed', inSecondVoice, async ({ page, phone, sandbox, signIn }) => {
   await signIn('9000000003');
   const edits = sentEdits(page);
   await page.goto(`/editUgt/${terrace}`);
@@ -217,6 +218,58 @@ test('a category without a fee is marked, and one that was made for a discarded 
   await page.goto('/AllEvent');
   await press(page, 'Create Tournament');
   await expect(button(page, /^Delete /)).toHaveCount(1); // of the category that was unused before
+});
+
+test('a category that was made for a kept edit is left to it, until another tournament has it', async ({
+  page,
+  host,
+  sandbox,
+  signIn,
+}) => {
+  // The lists that would name it get lost.
+  async function createUnlisted(...words: string[]): Promise<string> {
+    await typeCategory(page, words, '800');
+    await sandbox.post('faults', { method: 'POST', path: 'category/create-category', delayMs: 1000 });
+    const answer = page.waitForResponse(/create-category/);
+    const creation = createCategory(page);
+    await page.waitForRequest(/create-category/);
+    await sandbox.post('faults', { method: 'GET', path: 'category/', times: 9 });
+    await creation;
+    await sandbox.endFaults();
+    return (await (await answer).json()).data._id;
+  }
+
+  const organiser = '9000000003';
+  await signIn(organiser);
+  await page.goto(`/editUgt/${terrace}`);
+  const listedLater = await createUnlisted('Womens', 'Doubles');
+  await page.reload();
+  const neverListed = await createUnlisted('Girls', 'Doubles');
+  await press(page, 'Back');
+  await press(page, 'Keep');
+
+  await page.goto('/AllEvent');
+  await press(page, 'Create Tournament');
+  await see(page, 'Mixed Doubles');
+  await expect(button(page, /^Delete /)).toHaveCount(1);
+
+  const other = seededId('tournament Jayanagar Pickleball Cup');
+  const ids = [seededId(`Open Doubles of ${other}`), listedLater, neverListed];
+  const { AuthReducer } = JSON.parse(await savedSession(host, organiser));
+  const url = `http://${host}:3001/vantor/api/tournament-v2/update-tournament/${other}`;
+  const headers = { authorization: AuthReducer.accessToken };
+  const taken = await page.request.patch(url, { headers, data: { tournament_category_ids: ids } });
+  await expect(taken).toBeOK();
+  await page.goto(`/editUgt/${terrace}`);
+  await press(page, 'Update');
+  await see(page, 'This category belongs to another tournament.');
+  await expect(button(page, /^Delete /)).toHaveCount(3);
+  await press(page, 'Delete Girls Doubles');
+  await press(page, 'Delete');
+  await expect(button(page, /^Delete /)).toHaveCount(2);
+  await press(page, 'Update');
+  await expect(page).not.toHaveURL(/editUgt/);
+  expect((await sandbox.log('requests')).filter(({ method }) => method === 'DELETE')).toEqual([]);
 });
 
 test('Back asks what becomes of the entries, and only the organiser edits', async ({ page, signIn }) => {

@@ -14,7 +14,8 @@ type Drafts = Partial<Record<string, object>>;
 
 const none = {};
 
-const draftsOf = (userId: string) =>
+// All that a user has entered, by the names of the drafts.
+export const draftsOf = (userId: string) =>
   saved<Drafts>(`drafts ${userId}`, kept => fitting<Drafts>(kept, {}) ?? {});
 
 // A draft lies on the device, under its user. All who ask for it share it: two pages of one form, and an upload that ends

@@ -86,9 +86,12 @@ export function newOutbox({ chatId, author, reader, isOver, sent, failed }: Surr
     arrived.forEach((stored, { _id }) => confirm(_id, stored));
   }
 
-  // Reads what has been stored since it left. A first request needs to know what was there before.
+  // Reads what has been stored since it left. A first request needs to know what was there before: at the start, and after
+  // a clearing, nothing is known.
   async function lookFor({ doubt }: Unsent) {
-    if (!doubt) return reader.state.get().isKnown ? undefined : reader.readUntil(({ isBehind }) => !isBehind);
+    const { listed, isWhole } = reader.state.get().history;
+    const isKnown = listed.length > 0 || isWhole;
+    if (!doubt) return isKnown ? undefined : reader.readUntil(({ isBehind }) => !isBehind);
     reader.change(behind);
     const failure = await reader.readUntil(history => reachesBack(history, doubt));
     settle();

@@ -154,9 +154,8 @@ function newWorld(random: (below: number) => number, hidesAfterCounting: boolean
 
 const numberOf = ({ _id }: ChatMessage) => Number(_id.slice(1));
 
-async function settled() {
-  for (let turn = 0; turn < 24; turn++) await undefined;
-}
+// Until nothing is left to do.
+const settled = () => new Promise(setImmediate);
 
 async function run(seed: number) {
   let dice = seed * 7919;
@@ -309,5 +308,5 @@ async function run(seed: number) {
 }
 
 test('two phones show what the service holds, and nothing typed is lost or doubled, whatever happens', async () => {
-  for (let seed = 1; seed <= 3000; seed++) await run(seed);
+  for (let seed = 1; seed <= 3500; seed++) await run(seed);
 }, 240_000);

@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+
 import { categoryLabel } from '../../../../rules/categoryLabel';
 import { answered, type ApiResult } from '../../../../services/apiResult';
 import {
@@ -13,6 +15,7 @@ import { useAction } from '../../../../shell/act';
 import { confirm, tell } from '../../../../shell/ask';
 import { keyOf } from '../../../../shell/keys';
 import { useServiceQuery } from '../../../../shell/load';
+import { renew } from '../../../../shell/renew';
 import { saveWhole } from '../../../../shell/saveWhole';
 import { successToast } from '../../../../shell/toast';
 import { answers } from '../../../../store/answers';
@@ -21,6 +24,8 @@ import { tournamentKey } from '../../useTournament';
 import { without, type Setup } from '../useSetup';
 import { categoryEditOf, categoryValuesOf, idOf, type CategoryValues } from './categoryValues';
 import { createCategory } from './createCategory';
+import { deleteUnused } from './deleteUnused';
+import { useReserved } from './useReserved';
 
 export const NEW = 'new'; // in the place of an id
 
@@ -31,18 +36,19 @@ async function getStored(tournamentId?: string): Promise<ApiResult<Category[]>> 
   return detail.ok ? answered(detail.data.tournament.category_details) : detail;
 }
 
-// A new tournament gets all of its organiser's unused categories, a stored one those that were added to it. The services
-// store each change at once.
+// A new tournament gets all of its organiser's unused categories but the reserved, a stored one those that were added to
+// it. The services store each change at once.
 export function useCategories({ tournament, values, change }: Setup) {
   const { addedIds, unlisted, listedBefore, unanswered } = values;
   const userId = useUser()?._id ?? '';
   const needsUnused = !tournament || addedIds.length > 0;
   const unused = useServiceQuery(getCategory, [], { when: needsUnused });
+  const reserved = useReserved();
   const failure = needsUnused ? unused.failure : undefined;
   const held = tournament ? (tournament.category_details ?? []) : unanswered?.categories;
   const joining = tournament
     ? [...(unused.data ?? []), ...unlisted].filter(one => addedIds.includes(idOf(one)))
-    : unused.data && [...unused.data, ...unlisted];
+    : unused.data && [...unused.data, ...unlisted].filter(one => !reserved.includes(idOf(one)));
   const data = (held ?? joining) && [
     ...new Map([...(held ?? []), ...(joining ?? [])].map(one => [idOf(one), one])).values(),
   ];
@@ -69,13 +75,12 @@ export function useCategories({ tournament, values, change }: Setup) {
     }));
   }
 
-  // The services' list tells when a category has gone, unless it lacks this one from the start.
-  async function leaveToList(id: string) {
-    const list = await getCategory();
-    if (!list.ok || !list.data.some(one => idOf(one) === id)) return;
-    answers.setQueryData<Category[]>(unusedKey, list.data);
-    change(now => ({ unlisted: now.unlisted.filter(one => idOf(one) !== id) }));
-  }
+  // Once a list has named a category, the lists tell when it has gone. Some never name it.
+  const listedIds = [...(unused.data ?? []), ...(tournament?.category_details ?? [])].map(idOf);
+  const isUnlisted = (category: Category) => !listedIds.includes(idOf(category));
+  useEffect(() => {
+    if (!unlisted.every(isUnlisted)) change(now => ({ unlisted: now.unlisted.filter(isUnlisted) }));
+  });
 
   const creation = useAction(
     async (request: CategoryRequest, onDone: () => void) => {
@@ -91,7 +96,7 @@ export function useCategories({ tournament, values, change }: Setup) {
           unlisted: [...now.unlisted, made],
           typed: { ...now.typed, [NEW]: { maximum: '', ...keptOf(now.typed[NEW]) } },
         }));
-        void leaveToList(id);
+        void renew({ queryKey: unusedKey });
         tell('Category created successfully!', 'Success');
       },
       failed: ({ message }) => void tell(message, 'Error'),
@@ -126,7 +131,9 @@ export function useCategories({ tournament, values, change }: Setup) {
 
   const removal = useAction(
     async (id: string) => {
-      const answer = await deleteCategory(id);
+      // In an edit, another tournament may have the one that no list names: then it only leaves the form.
+      const mayBeTaken = tournament && unlisted.some(one => idOf(one) === id);
+      const answer = await (mayBeTaken ? deleteUnused(tournament._id, [id]) : deleteCategory(id));
       if (!answer.ok && answer.status !== 404) return answer;
       replace(id, () => []);
       change(now => ({ addedIds: now.addedIds.filter(other => other !== id) }));
