@@ -62,7 +62,8 @@ const outcomeOf = <K extends Kind>(purchase: Purchase<K>, isWanted: () => boolea
       endWith('home');
       resolve({ is: 'left' });
     };
-    payForOrder(purchase, { isWanted, onDelay: () => isLeft || leaveWaiting.set(leave) }).then(outcome => {
+    const onDelay = () => isWanted() && leaveWaiting.set(leave); // who has gone elsewhere doesn't wait
+    payForOrder(purchase, { isWanted, onDelay }).then(outcome => {
       if (!isLeft) {
         leaveWaiting.set(undefined);
         resolve(outcome);
