@@ -1,4 +1,4 @@
-const { withAppDelegate } = require('expo/config-plugins');
+const { withAppDelegate, withGradleProperties } = require('expo/config-plugins');
 
 // What app.json leaves to the settings of a build. The README lists them.
 const mapsKey = process.env.GOOGLE_MAPS_KEY;
@@ -26,6 +26,7 @@ module.exports = ({ config }) => ({
     ['react-native-maps', { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey }],
     ['expo-font', fonts()],
     keepNoAnswers,
+    shrinkNothing,
   ],
 });
 
@@ -35,6 +36,15 @@ function keepNoAnswers(config) {
     const start = 'let delegate = ReactNativeDelegate()';
     const contents = modResults.contents.replace(start, `URLCache.shared.diskCapacity = 0\n    ${start}`);
     return { ...project, modResults: { ...modResults, contents } };
+  });
+}
+
+// A release would lose the Java and Kotlin code that nothing seems to call. Until one has run on a phone, all of it stays.
+function shrinkNothing(config) {
+  return withGradleProperties(config, ({ modResults, ...project }) => {
+    const shrinks = modResults.find(({ key }) => key === 'android.enableMinifyInReleaseBuilds');
+    shrinks.value = 'false';
+    return { ...project, modResults };
   });
 }
 

@@ -30,7 +30,9 @@ module.exports = defineConfig([
     files: ['**/*.ts', '**/*.tsx'],
     rules: {
       '@typescript-eslint/no-explicit-any': 'error',
-      'import/no-unresolved': 'off', // the compiler checks it
+      // The compiler checks these.
+      'import/namespace': 'off',
+      'import/no-unresolved': 'off',
     },
   },
   {

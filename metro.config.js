@@ -3,7 +3,6 @@ const { getDefaultConfig } = require('expo/metro-config');
 const { resolveNamed } = require('./scripts/straightImports.js');
 
 const config = getDefaultConfig(__dirname);
-config.resolver.assetExts.push('woff2');
 config.resolver.resolveRequest = resolveNamed;
 
 module.exports = config;

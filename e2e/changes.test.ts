@@ -57,9 +57,12 @@ test('the fee of an earlier look is not the fee of now', inBothVoices, async ({ 
   await signIn('9000000001');
   await openBooking(page);
   await button(page, 'Reschedule').click();
-  await expect(button(page, /^Court 1/)).toBeInViewport({ ratio: 1 }); // the only one, chosen without a press
+  await expect(button(page, /^Court 1/)).toBeVisible(); // the only one, chosen without a press
+  await page.waitForTimeout(500); // whatever scrolls by itself has done so
+  await expect(day(page, 4)).toBeInViewport({ ratio: 1 });
   await day(page, 4).click();
   await button(page, '18:00').click();
+  await expect(button(page, /^Court 1/)).toBeInViewport({ ratio: 1 });
   await button(page, /^Court 1/).click();
   await button(page, 'Reschedule').click();
   const charges = page.getByRole('dialog', { name: 'Confirmation' });
@@ -90,6 +93,8 @@ test('the fee of an earlier look is not the fee of now', inBothVoices, async ({ 
   await sandbox.post('faults', { path: 'bookings/user-bookings', status: 500, times: 100 });
   await button(page, 'Go To My Bookings').click();
   await expect(button(page, /06:00pm - 07:00pm.*Rescheduled/)).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL(/Accounts/); // nobody goes back into what is done
 });
 
 test('a cancellation whose connection goes is looked up', async ({ page, context, sandbox, signIn }) => {
@@ -178,7 +183,7 @@ test('who comes back after a while sees what the other phone has done', async ({
   await expect(button(page, 'Extend Slots')).toHaveCount(0);
 });
 
-test('a tab that the operator hides goes after a while away, and the open one once it is left', async ({
+test('a tab that the operator hides goes after a while away, the open one once it is left, and no page with it', async ({
   page,
   signIn,
 }) => {
@@ -195,6 +200,9 @@ test('a tab that the operator hides goes after a while away, and the open one on
   await expect(tab('Feed').first()).toBeVisible();
   await tab('Play').click();
   await expect(tab('Feed')).toHaveCount(0);
+  await page.goto('/feed');
+  await expect(page.getByRole('heading', { name: 'Feed' })).toBeVisible();
+  await expect(tab('Play')).toHaveAttribute('aria-selected', 'true');
 });
 
 test('a time that has passed since it was chosen is not booked', async ({ page, signIn, sandbox }) => {

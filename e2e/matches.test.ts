@@ -217,6 +217,7 @@ test('moved, extended, cancelled late: all get their part back', inBothVoices, a
   await press(page, /^08:00/);
   await press(page, /^Court 5/);
   await press(page, 'Reschedule');
+  await sandbox.post('faults', { path: 'bookings/v2/reschedule', loseAnswer: true });
   await page.getByRole('dialog').getByRole('button', { name: 'Reschedule' }).click();
   await press(page, 'View Match Details');
   await expect(shown(page, '08:00am - 09:00am')).toBeVisible();

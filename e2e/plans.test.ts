@@ -216,6 +216,16 @@ test('the coin history adds up over its pages, also while an order waits', async
   expect(JSON.stringify(await sandbox.log('analytics'))).not.toContain('"QuilloCoins":0');
 });
 
+test('on the narrowest phone no price is cut', async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await signIn('9000000001');
+  await page.goto(`/MembershipDetails/${baseline}`);
+  const prices = shown(page, /^₹\d+\/-$/);
+  await expect(prices).toHaveText(['₹2500/-', '₹6900/-', '₹19200/-']);
+  const cut = await prices.evaluateAll(all => all.filter(one => one.scrollWidth > one.clientWidth).length);
+  expect(cut).toBe(0);
+});
+
 test('a friend signs up with the shared code, and the reward stands on top', async ({
   page,
   browser,

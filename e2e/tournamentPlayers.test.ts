@@ -142,7 +142,7 @@ test('a message that is answered after its page was left closes no other', async
   await see(page, 'List of Registrations');
 });
 
-test('a reload keeps the tab and the category', async ({ page }) => {
+test('a reload keeps the tab, the category and the way back', async ({ page }) => {
   await page.goto(home('Lakeview Knockout'));
   await press(page, 'Notify users');
   await press(page, /^Category/);
@@ -150,4 +150,6 @@ test('a reload keeps the tab and the category', async ({ page }) => {
   await page.reload();
   await expect(button(page, 'Category: Open Doubles')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Events' })).toHaveAttribute('aria-selected', 'true');
+  await press(page, 'Back');
+  await expect(page).toHaveURL(new RegExp(home('Lakeview Knockout')));
 });

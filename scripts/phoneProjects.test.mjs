@@ -116,12 +116,11 @@ test('Android asks only for what the app uses, with all that its packages bring 
 });
 
 test('iOS asks only for what the app uses, in its own words', () => {
-  assert.deepEqual(all(full.info, /<key>NS(\w+)UsageDescription</g).sort(), [
+  assert.deepEqual(all(full.info, /<key>NS(\w+)UsageDescription/g).sort(), [
     'Camera',
     'Contacts',
     'LocationWhenInUse',
     'Microphone', // the camera records no video without it
-    'Motion', // never asked for, but the App Store refuses the location package without a sentence for it
     'PhotoLibrary',
     'PhotoLibraryAdd',
   ]);
@@ -143,6 +142,10 @@ test('Apple is told of all that leaves the phone', () => {
   }
   assert.match(bare.read('ios/Quillo.xcodeproj/project.pbxproj'), /PrivacyInfo.xcprivacy in Resources/);
   assert.match(bare.info, /ITSAppUsesNonExemptEncryption<\/key>\s*<false\/>/);
+});
+
+test('an Android release keeps all of its code', () => {
+  assert.match(bare.read('android/gradle.properties'), /^android.enableMinifyInReleaseBuilds=false$/m);
 });
 
 test('the stores take each build under its own number, and iPads the one for the iPhone', () => {

@@ -5,6 +5,7 @@ import { countUp } from '../platform/analytics';
 import { cut } from '../rules/cut';
 import { sendCleverTapEvent } from '../shell/analytics';
 import type { Tab } from '../shell/destinations';
+import { tabsNow } from '../shell/navigate';
 import { hasTab } from '../rules/configuration';
 import type { FrontEndConfig } from '../services/configuration';
 import { useStore, useUser } from '../store/store';
@@ -36,7 +37,7 @@ const buttons: Button[] = [
 ];
 
 // No app without a tab, and none is taken from under the player.
-function buttonsOf(config: FrontEndConfig, open?: string) {
+export function buttonsOf(config: FrontEndConfig, open?: string) {
   const wanted = buttons.filter(({ shownBy }) => hasTab(config, shownBy));
   const shown = wanted.length > 0 ? wanted : buttons.slice(0, 1);
   return buttons.filter(button => shown.includes(button) || button.tab === open);
@@ -45,8 +46,7 @@ function buttonsOf(config: FrontEndConfig, open?: string) {
 const followPages = (told: () => void) => navigation.addListener('state', told);
 
 function openTab() {
-  const root = navigation.isReady() ? navigation.getRootState() : undefined;
-  const tabs = root?.routes.find(({ name }) => name === 'Tabs')?.state;
+  const tabs = tabsNow();
   return tabs?.routes[tabs.index ?? 0]?.name;
 }
 

@@ -7,26 +7,30 @@ import type { Routes, SignedOutRoutes } from './routes';
 
 type Catalogue<Names> = { [Name in keyof Names]: LazyScreen<Names[Name]> };
 
-const accounts = door(() => import('../features/accounts/screens'));
-const bookings = door(() => import('../features/bookings/screens'));
-const chat = door(() => import('../features/chat/screens'));
-const clubs = door(() => import('../features/clubs/screens'));
-const coaches = door(() => import('../features/coaches/screens'));
-const coins = door(() => import('../features/coins/screens'));
-const events = door(() => import('../features/events/screens'));
-const feed = door(() => import('../features/feed/screens'));
-const gallery = door(() => import('../ui/gallery/Gallery'));
-const location = door(() => import('../features/location/ChangeLocation'));
-const matches = door(() => import('../features/matches/screens'));
-const notifications = door(() => import('../features/notifications/Notifications'));
-const offers = door(() => import('../features/offers/OfferDetails'));
-const pages = door(() => import('../features/pages/screens'));
-const payments = door(() => import('../features/payments/screens'));
-const plans = door(() => import('../features/plans/screens'));
-const profiles = door(() => import('../features/profiles/screens'));
-const signedOut = door(() => import('../features/accounts/signedOutScreens'));
-const tournaments = door(() => import('../features/tournaments/screens'));
-const tutorials = door(() => import('../features/tutorials/screens'));
+// Each names the tab that its screens lie in after a reload.
+const accounts = door('Profile', () => import('../features/accounts/screens'));
+const bookings = door('Home', () => import('../features/bookings/screens'));
+const chat = door('Chat', () => import('../features/chat/screens'));
+const clubs = door('Home', () => import('../features/clubs/screens'));
+const coaches = door('Home', () => import('../features/coaches/screens'));
+const coins = door('Home', () => import('../features/coins/screens'));
+const events = door('Events', () => import('../features/events/screens'));
+const feed = door('Feed', () => import('../features/feed/screens'));
+const gallery = door('Home', () => import('../ui/gallery/Gallery'));
+const location = door('Home', () => import('../features/location/ChangeLocation'));
+const matches = door('Home', () => import('../features/matches/screens'));
+const notifications = door('Home', () => import('../features/notifications/Notifications'));
+const offers = door('Home', () => import('../features/offers/OfferDetails'));
+const pages = door('Home', () => import('../features/pages/screens'));
+const payments = door('Home', () => import('../features/payments/screens'));
+const plans = door('Home', () => import('../features/plans/screens'));
+const profiles = door('Profile', () => import('../features/profiles/screens'));
+const signedOut = door('Home', () => import('../features/accounts/signedOutScreens'));
+const tournaments = door('Events', () => import('../features/tournaments/screens'));
+const tutorials = door('Home', () => import('../features/tutorials/screens'));
+
+// What belongs to one tournament leads back to its home.
+const inTournament = door('Events', () => import('../features/tournaments/screens'), 'KnockOutHome');
 
 // Every screen of the signed-in app. Each tab's stack holds them all, so that every press reaches its screen.
 export const catalogue: Catalogue<Routes> = {
@@ -64,7 +68,7 @@ export const catalogue: Catalogue<Routes> = {
   EventDetails: events(screens => screens.EventDetails),
   EventBooking: events(screens => screens.EventCheckout),
   EventCheckout: events(screens => screens.EventCheckout),
-  DetailSummary: events(screens => screens.DetailSummary),
+  DetailSummary: { ...events(screens => screens.DetailSummary), over: 'KnockOutHome' },
   EventConfirmation: events(screens => screens.EventConfirmation),
   EventConfirmationPackage: events(screens => screens.EventConfirmation),
   InvitePartner: events(screens => screens.InvitePartner),
@@ -75,19 +79,19 @@ export const catalogue: Catalogue<Routes> = {
 
   TournamentForm: tournaments(screens => screens.CreateTournament),
   TournamentSummary: tournaments(screens => screens.TournamentSummary),
-  editUgt: tournaments(screens => screens.EditTournamentDetail),
+  editUgt: inTournament(screens => screens.EditTournamentDetail),
   KnockOutHome: tournaments(screens => screens.TournamentHome),
   groupKnockoutHome: tournaments(screens => screens.TournamentHome),
-  AddPlayer: tournaments(screens => screens.AddPlayer),
+  AddPlayer: inTournament(screens => screens.AddPlayer),
   TournamentDetail: tournaments(screens => screens.TournamentHome),
-  UpdateSlots: tournaments(screens => screens.UpdateSlots),
-  registeredUser: tournaments(screens => screens.RegisteredUsers),
-  Participant: tournaments(screens => screens.RegisteredUsers),
-  notifyusersTournament: tournaments(screens => screens.NotifyUsersTournament),
-  seedingTable: tournaments(screens => screens.SeedingScreen),
+  UpdateSlots: inTournament(screens => screens.UpdateSlots),
+  registeredUser: inTournament(screens => screens.RegisteredUsers),
+  Participant: inTournament(screens => screens.RegisteredUsers),
+  notifyusersTournament: inTournament(screens => screens.NotifyUsersTournament),
+  seedingTable: inTournament(screens => screens.SeedingScreen),
   EventDraw: tournaments(screens => screens.TournamentHome, { tab: 'Draw' }),
-  editpoint: tournaments(screens => screens.EditPoints),
-  updatePoints: tournaments(screens => screens.UpdatePoints),
+  editpoint: inTournament(screens => screens.EditPoints),
+  updatePoints: inTournament(screens => screens.UpdatePoints),
 
   ChatList: chat(screens => screens.ChatList),
   MessageBox: chat(screens => screens.MessageBox),

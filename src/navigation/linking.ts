@@ -10,8 +10,10 @@ import { hearLinks, launchLink } from '../platform/links';
 import { destinationOf, type Tab } from '../shell/destinations';
 import { linkTo, partsOf } from '../shell/destinations/links';
 import { goTo } from '../shell/navigate';
+import { store } from '../store/store';
 import { catalogue, firstOfTab, signedOutCatalogue } from './catalogue';
-import type { SignedOutRoutes } from './routes';
+import type { Routes, SignedOutRoutes } from './routes';
+import { buttonsOf } from './Tabbar';
 
 type State = PartialState<NavigationState>;
 type Params = Record<string, unknown>;
@@ -35,9 +37,12 @@ export const linking: LinkingOptions<object> = {
     const { tab, screen, params } = destination;
     const route = { name: screen, params };
     if (!tab) return { routes: screen === wayIn ? [route] : [{ name: wayIn }, route] };
-    const first = firstOfTab[tab];
-    const routes = first === screen ? [route] : [{ name: first }, route];
-    return { routes: [{ name: 'Tabs', state: { routes: [{ name: tab, state: { routes } }] } }] };
+    const open = shownFor(tab);
+    const { over } = catalogue[screen];
+    const { id } = (params ?? {}) as Params;
+    const below = [{ name: firstOfTab[open] }, ...(over && id ? [{ name: over, params: { id } }] : [])];
+    const routes = [...below.filter(({ name }) => name !== screen), route];
+    return { routes: [{ name: 'Tabs', state: { routes: [{ name: open, state: { routes } }] } }] };
   },
 
   getPathFromState(state): string {
@@ -54,37 +59,23 @@ export const linking: LinkingOptions<object> = {
   },
 };
 
+// The operator may have hidden the tab.
+function shownFor(wanted: Tab) {
+  const tabs = buttonsOf(store.getState().UserInfo.socialConfig).map(({ tab }) => tab);
+  return tabs.includes(wanted) ? wanted : tabs[0]!;
+}
+
 const isText = (value: unknown): value is string | number =>
   typeof value === 'string' || typeof value === 'number';
 
-// Screens that no link leads to are opened in a browser by their name: these in their own tab, any other in the first.
-const tabs: Partial<Record<string, Tab>> = {
-  MessageBox: 'Chat',
-  ChatGroupProfile: 'Chat',
-  ChatUserProfile: 'Chat',
-  ChatFindPlayers: 'Chat',
-  ChatCreateGroup: 'Chat',
-  TournamentForm: 'Events',
-  TournamentSummary: 'Events',
-  TournamentDetail: 'Events',
-  EventDraw: 'Events',
-  editUgt: 'Events',
-  AddPlayer: 'Events',
-  DetailSummary: 'Events',
-  UpdateSlots: 'Events',
-  registeredUser: 'Events',
-  Participant: 'Events',
-  notifyusersTournament: 'Events',
-  seedingTable: 'Events',
-  editpoint: 'Events',
-};
-
+// In a browser also the screens that no link leads to have addresses.
 function byName(path: string) {
   const {
     name,
     ids: [id],
   } = partsOf(path);
   const params = id ? { id } : undefined;
-  if (Object.hasOwn(signedOutCatalogue, name)) return { screen: name, tab: undefined, params };
-  return Object.hasOwn(catalogue, name) ? { screen: name, tab: tabs[name] ?? 'Home', params } : undefined;
+  if (Object.hasOwn(signedOutCatalogue, name)) return { screen: name as keyof SignedOutRoutes, params };
+  const screen = name as keyof Routes;
+  return Object.hasOwn(catalogue, name) ? { screen, tab: catalogue[screen].tab, params } : undefined;
 }

@@ -4,7 +4,6 @@ import { shareAsync } from 'expo-sharing';
 import { sharePdf } from '../platform/print';
 import { endSession } from './session';
 
-jest.mock('expo-intent-launcher', () => ({}));
 jest.mock('expo-print', () => ({}));
 jest.mock('expo-sharing', () => ({ shareAsync: jest.fn() }));
 jest.mock('../platform/push', () => ({ forgetPushToken() {} }));

@@ -20,10 +20,10 @@ const settle = (what: () => unknown) =>
     await jest.advanceTimersByTimeAsync(1);
   });
 
-// The oldest request that is still open gets its price, or fails.
-const answer = (data?: number) =>
+// The oldest request that is still open gets its price, or fails: without a status no answer came.
+const answer = (data?: number, status?: number) =>
   settle(() =>
-    waiting.shift()!(data ? { ok: true, status: 200, data } : { ok: false, code: '', message: 'No' }),
+    waiting.shift()!(data ? { ok: true, status: 200, data } : { ok: false, status, code: '', message: 'No' }),
   );
 
 it('has a price only as the newest answer of this opening', async () => {
@@ -51,4 +51,8 @@ it('has a price only as the newest answer of this opening', async () => {
   expect(result.current).toMatchObject({ data: undefined, isLoading: true });
   await answer();
   expect(result.current).toMatchObject({ data: 300, isLoading: false, failure: { message: 'No' } });
+
+  await settle(result.current.refresh);
+  await answer(undefined, 400);
+  expect(result.current).toMatchObject({ data: undefined, isLoading: false, failure: { message: 'No' } });
 });

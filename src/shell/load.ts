@@ -46,7 +46,7 @@ export function useServiceQuery<Args extends unknown[], Answer>(
 }
 
 // For a price that can be confirmed. It is there only as the newest answer of this opening: not one from an earlier look,
-// and not while it is asked for again.
+// not while it is asked for again, and not once the services have refused it. One that is only lost leaves the last price.
 export function usePrice<Args extends unknown[], Answer>(
   load: Load<Args, Answer>,
   args: NoInfer<Args>,
@@ -60,8 +60,9 @@ export function usePrice<Args extends unknown[], Answer>(
     gcTime: 0,
   });
   const isAnswered = isOpen && !isFetching;
+  const isRefused = error?.status !== undefined && error.status < 500;
   return {
-    data: isAnswered ? data : undefined,
+    data: isAnswered && !isRefused ? data : undefined,
     failure: (isAnswered && error) || undefined,
     isLoading: !isAnswered,
     refresh: refetch,

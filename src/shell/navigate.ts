@@ -5,7 +5,7 @@ import { openOutside } from '../platform/links';
 import { afterDrawing } from '../ui/afterDrawing';
 import { navigation, pageInUse } from '../ui/layers/navigation';
 import { leavePage, oneByOne } from '../ui/layers/useBack';
-import type { Destination } from './destinations';
+import type { Destination, Tab } from './destinations';
 import { renew } from './renew';
 import { errorToast } from './toast';
 
@@ -42,10 +42,21 @@ export function endWith<N extends Name>(name: N, ...params: Params<N>) {
   leavePage(() => oneByOne(goToStart, () => navigateToScreen(name, ...params)));
 }
 
+// The same in a tab of its own.
+export function endIn<N extends keyof Routes>(tab: Tab, screen: N, ...[params]: Params<N>) {
+  leavePage(() => oneByOne(goToStart, () => goTo({ tab, screen, params })));
+}
+
 export function goBack() {
   if (navigation.isReady() && navigation.canGoBack()) leavePage(() => navigation.goBack());
 }
 
+export const tabsNow = () =>
+  navigation.isReady()
+    ? navigation.getRootState()?.routes.find(({ name }) => name === 'Tabs')?.state
+    : undefined;
+
+// Opens it in its tab, or, where the operator hides that one, in the tab that shows.
 // A push can open the app: its screen then waits until there is something to open it in.
 export function goTo(destination: Destination | undefined): void {
   if (!destination) return;
@@ -63,7 +74,7 @@ export function goTo(destination: Destination | undefined): void {
   const { tab, screen, params } = destination;
   const before = pageInUse().join();
   dispatch(
-    tab
+    tab && tabsNow()?.routeNames?.includes(tab)
       ? CommonActions.navigate(tab, { screen, params, initial: false, pop: true })
       : CommonActions.navigate(screen, params, { pop: true }),
   );

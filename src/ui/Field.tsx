@@ -1,6 +1,7 @@
 import { use, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
+import { clearEdge } from './clearEdge';
 import { FieldFrame, FieldsWait, type FieldFrameProps } from './FieldFrame';
 import { Colors, Fonts, height, space } from './theme';
 
@@ -71,5 +72,5 @@ const styles = StyleSheet.create({
     color: Colors.text,
     outlineStyle: 'none',
   } as object,
-  long: { minHeight: 96, textAlignVertical: 'top' },
+  long: { ...clearEdge(space.s), minHeight: 96, textAlignVertical: 'top' },
 });

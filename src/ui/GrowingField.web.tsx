@@ -9,7 +9,7 @@ export function GrowingField({ label, value, onChange, onFocus, onSubmit }: Grow
   useLayoutEffect(() => fit(field.current as unknown as HTMLElement), [value]);
 
   function press(event: TextInputKeyPressEvent) {
-    const { key, shiftKey, isComposing } = event.nativeEvent as KeyboardEvent;
+    const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
     if (key !== 'Enter' || shiftKey || isComposing || !matchMedia('(pointer: fine)').matches) return;
     event.preventDefault();
     onSubmit();
@@ -32,5 +32,5 @@ export function GrowingField({ label, value, onChange, onFocus, onSubmit }: Grow
 
 function fit(area: HTMLElement) {
   area.style.height = 'auto';
-  area.style.height = `${area.scrollHeight}px`;
+  area.style.height = `${area.scrollHeight + area.offsetHeight - area.clientHeight}px`;
 }

@@ -19,9 +19,9 @@ export interface WebPageProps {
 }
 
 export const WebPage = ({ title, address, onLink, onFail, ref }: WebPageProps) => (
-  <WebView
+  <WebView<object> // the library's own default allows no property
     {...onOwnSite(address, onLink)}
-    ref={ref as Ref<WebView>}
+    ref={ref as Ref<WebView<object>>}
     aria-label={title}
     source={{ uri: address }}
     onError={onFail}

@@ -1,5 +1,6 @@
 import { StyleSheet, type TextInputProps } from 'react-native';
 
+import { clearEdge } from './clearEdge';
 import { Colors, Fonts, height, space } from './theme';
 
 export interface GrowingFieldProps {
@@ -13,10 +14,9 @@ export interface GrowingFieldProps {
 const styles = StyleSheet.create({
   field: {
     flex: 1,
+    ...clearEdge(11),
     minHeight: height.touch,
-    maxHeight: 100,
-    paddingTop: 11,
-    paddingBottom: 11,
+    maxHeight: 110,
     paddingHorizontal: space.l,
     borderRadius: height.touch / 2,
     backgroundColor: Colors.opwhite,

@@ -7,7 +7,7 @@ import type { BookingRequest } from '../../services/bookings';
 import type { Facility } from '../../services/clubs';
 import { logSale, logStep } from '../../shell/analytics';
 import { Elsewhere, toMyBookings } from '../../shell/Elsewhere';
-import { opensIn } from '../../shell/opens';
+import { endIn } from '../../shell/navigate';
 import { useWithoutNotice } from '../../shell/useWithoutNotice';
 import { useUser } from '../../store/store';
 import { Button } from '../../ui/Button';
@@ -104,7 +104,8 @@ function Confirmed({
 // They stand on the player's own profile, the one just paid first.
 function MyBookingsButton({ paid }: { paid: string }) {
   const userId = useUser()?._id ?? '';
-  const open = opensIn('Profile', 'profile1', { id: userId, thirdPersonView: false, tab: 3, booking: paid });
+  const open = () =>
+    endIn('Profile', 'profile1', { id: userId, thirdPersonView: false, tab: 3, booking: paid });
   return <Button title="Go To My Bookings" onPress={open} />;
 }
 

@@ -58,6 +58,18 @@ describe('what a booking tells', () => {
     expect(bookingView({ ...booking, status: 'Cancelled' }, evening, cost)).toMatchObject({ status });
   });
 
+  it.each([
+    ['Paid', 'Cancelled'],
+    ['Refunded', 'Cancelled (Refund Initiated)'],
+  ])(
+    'at a club that keeps everything once it is late, a cancelled and %s one is "%s"',
+    (payment_status, status) => {
+      const facility = { ...booking.facility!, cancellation_fee_percentage: 100 };
+      const cancelled = { ...booking, facility, status: 'Cancelled', payment_status };
+      expect(bookingView(cancelled, evening, { pay_now: 1180 })).toMatchObject({ status });
+    },
+  );
+
   it('takes its times from either list of cells', () => {
     const { booked_slot, ...others } = booking;
     const expected = { number: '0012AB34CD', slot: '12 Jul, 07:00pm - 08:00pm', sport: 'padel' };

@@ -28,7 +28,8 @@ export function bookingView(booking: Booking, now: Date, cost?: BookingCalculati
   const starts = startsAt(booking_date, cells[0]?.startTime ?? start_time);
   const from = clubTime(cells[0]?.startTime ?? start_time, 'hh:mma');
   const to = clubTime(cells.at(-1)?.endTime ?? end_time, 'hh:mma');
-  const isPaidBack = status === 'Cancelled' && cost !== undefined && bringsMoney(cost, booking, false);
+  const mayBeLate = booking.payment_status !== 'Refunded'; // nothing tells when it was cancelled
+  const isPaidBack = status === 'Cancelled' && cost !== undefined && bringsMoney(cost, booking, mayBeLate);
   return {
     cells,
     number: shortId(booking.id),

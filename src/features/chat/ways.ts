@@ -1,27 +1,19 @@
 // The ways into the chats and out of them.
-import { hasTab } from '../../rules/configuration';
 import type { ApiResult } from '../../services/apiResult';
 import type { Conversation } from '../../services/chat';
 import { useAction } from '../../shell/act';
 import { to } from '../../shell/destinations';
-import { endWith, goTo, navigateToScreen, replaceScreen } from '../../shell/navigate';
-import { store } from '../../store/store';
+import { endIn, endWith, goTo, navigateToScreen, replaceScreen } from '../../shell/navigate';
 import { useIsHere } from '../../ui/layers/navigation';
 import { isPublicGroup } from './chats';
 import { chatLists } from './useChats';
 
-const hasChatTab = () => hasTab(store.getState().UserInfo.socialConfig, 'chat');
-
 // To the tab of the list that holds the conversation.
-export function toChats(chat?: Conversation) {
-  const params = { id: chat && isPublicGroup(chat) ? 1 : 0 };
-  if (hasChatTab()) goTo(to('Chat', 'ChatList', params));
-  else endWith('ChatList', params);
-}
+export const toChats = (chat?: Conversation) =>
+  endIn('Chat', 'ChatList', { id: chat && isPublicGroup(chat) ? 1 : 0 });
 
 const places = {
-  chatTab: (params: { id: string }) =>
-    hasChatTab() ? goTo(to('Chat', 'MessageBox', params)) : navigateToScreen('MessageBox', params),
+  chatTab: (params: { id: string }) => goTo(to('Chat', 'MessageBox', params)),
   here: (params: { id: string }) => navigateToScreen('MessageBox', params),
   instead: (params: { id: string }) => replaceScreen('MessageBox', params),
   afterAll: (params: { id: string }) => endWith('MessageBox', params), // nobody goes back into the form

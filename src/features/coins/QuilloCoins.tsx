@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { setUserProfile } from '../../platform/analytics';
 import { clubTime } from '../../rules/clubTime';
@@ -30,10 +30,13 @@ export function QuilloCoins() {
     if (balance !== undefined) setUserProfile({ QuilloCoins: balance });
   }, [balance]);
 
+  // The balance keeps its width, and the title gives way.
+  const isRoomy = useWindowDimensions().width >= 390 && String(balance ?? '').length <= 5;
+
   return (
     <Screen
       header={
-        <PageTitle look="heading" lines={2}>
+        <PageTitle look={isRoomy ? 'title' : 'heading'} lines={2}>
           All Transactions
         </PageTitle>
       }

@@ -1,9 +1,7 @@
 import { useScrollToTop } from '@react-navigation/native';
 import { use, useEffect, useRef, useState } from 'react';
 
-import { hasTab } from '../../rules/configuration';
-import { opens, opensIn } from '../../shell/opens';
-import { useStore } from '../../store/store';
+import { opensIn } from '../../shell/opens';
 import { IconButton } from '../../ui/IconButton';
 import { useLayer } from '../../ui/layers/useLayer';
 import type { ListHandle } from '../../ui/List';
@@ -52,11 +50,9 @@ export function Feed() {
 
 function Actions({ onAdd }: { onAdd: () => void }) {
   const host = use(Host);
-  const hasChatTab = useStore(state => hasTab(state.UserInfo.socialConfig, 'chat'));
-  const openChats = hasChatTab ? opensIn('Chat', 'ChatList') : opens('ChatList');
   return (
     <>
-      <IconButton icon="chat-circle-dots" label="Chat" onPress={openChats} />
+      <IconButton icon="chat-circle-dots" label="Chat" onPress={opensIn('Chat', 'ChatList')} />
       <IconButton icon="magnifying-glass" label="Search" onPress={() => host.search()} />
       <IconButton icon="plus" label="Add" look="accent" onPress={onAdd} />
     </>

@@ -15,9 +15,10 @@ export function NoInternet({ onReturn }: { onReturn: () => void }) {
   const wasConnected = useRef(true);
 
   const hear = useEffectEvent((isConnected: boolean) => {
-    if (isConnected && !wasConnected.current) onReturn();
+    if (isConnected === wasConnected.current) return;
     wasConnected.current = isConnected;
     setVisible(!isConnected);
+    if (isConnected) onReturn();
   });
 
   useEffect(() => {

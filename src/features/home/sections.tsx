@@ -21,7 +21,7 @@ import { Coaches, CoachingPrograms } from '../coaches';
 import { EventCard, eventsOf } from '../events';
 import { OfferCard } from '../offers';
 import { ofSport, TutorialCard, tutorialSources } from '../tutorials';
-import { BannerCarousel, bannerHeight } from './BannerCarousel';
+import { BannerCarousel, BannerOutline } from './BannerCarousel';
 import { Block } from './Block';
 import { Highlights } from './Highlights';
 import { PrivateMatches, PublicMatches } from './Matches';
@@ -112,7 +112,7 @@ const sections: Record<string, ComponentType<{ sport: string }>> = {
   Banners: section({
     load: getAllBanners,
     untitled: true,
-    outline: <Outline height={bannerHeight} round={12} />,
+    outline: <BannerOutline />,
     draw: banners => <BannerCarousel banners={banners} />,
   }),
   QuickOptions: section({

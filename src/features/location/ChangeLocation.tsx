@@ -64,16 +64,18 @@ export default function ChangeLocation() {
           />
         )}
         {found.length > 0 && (
-          <Section title="Search Results">
+          <>
+            <Section title="Search Results" />
             <Card style={styles.found}>
               <FlatList
                 data={found}
                 keyExtractor={({ name, latitude, longitude }) => `${name} ${latitude} ${longitude}`}
                 renderItem={({ item }) => <Row title={item.name} left={pin} onPress={() => choose(item)} />}
+                ListFooterComponent={Source}
                 keyboardShouldPersistTaps="handled"
               />
             </Card>
-          </Section>
+          </>
         )}
         {recent.length > 0 && (
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.recent}>
@@ -86,7 +88,7 @@ export default function ChangeLocation() {
             </Section>
           </ScrollView>
         )}
-        <Source />
+        {found.length === 0 && <Source />}
       </View>
     </Screen>
   );
@@ -153,7 +155,7 @@ const explain = ({ code, message }: Failed) =>
 const styles = StyleSheet.create({
   search: { paddingHorizontal: edge, paddingBottom: space.m },
   page: { flex: 1, paddingHorizontal: edge },
-  found: { maxHeight: 300, paddingVertical: 0 },
+  found: { flexShrink: 1, maxHeight: 300, marginVertical: space.m, paddingVertical: 0 }, // above a keyboard too
   recent: { flex: 1 },
   place: { flexDirection: 'row', alignItems: 'center', gap: space.xl },
   name: { flex: 1 },

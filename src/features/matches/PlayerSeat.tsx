@@ -11,6 +11,7 @@ import { Text } from '../../ui/Text';
 import { Colors, radius, space } from '../../ui/theme';
 import { Touch } from '../../ui/Touch';
 import { nameOf } from '../players';
+import { isPictured } from './shareMatch';
 
 export interface Place {
   face: number; // how wide
@@ -33,7 +34,8 @@ interface PlayerProps extends Place {
 }
 
 export function Player({ player, face, note, width, ring, disabled, children }: PlayerProps) {
-  const isUser = useUser()?._id === player._id;
+  const isForOthers = isPictured.useValue();
+  const isUser = useUser()?._id === player._id && !isForOthers;
   const name = player.firstname ?? '';
   const open = disabled ? undefined : opensProfile(player._id);
   return (

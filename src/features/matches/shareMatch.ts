@@ -3,6 +3,8 @@ import type { View } from 'react-native';
 import type { Match } from '../../services/matches';
 import { share } from '../../shell/share';
 import { errorToast } from '../../shell/toast';
+import { afterDrawing } from '../../ui/afterDrawing';
+import { shared } from '../../ui/shared';
 import { isOver } from './matchView';
 
 // A match that is over goes out as its result, with a picture of its card; any other as an invitation.
@@ -18,7 +20,18 @@ export type CardWording = 'eventMatch' | 'matchOfProfile';
 export const shareCard = (wording: CardWording, match: Match, card: View | null) =>
   share(wording, match, card ? pictureOf(card) : undefined);
 
-const pictureOf = (card: View) =>
-  import('../../platform/capture')
-    .then(({ captureView }) => captureView(card))
-    .catch(error => void console.error('The card of a match has no picture', error));
+// While a picture is taken nobody is "You": others will look at it.
+export const isPictured = shared(false);
+
+async function pictureOf(card: View) {
+  try {
+    const { captureView } = await import('../../platform/capture');
+    isPictured.set(true);
+    await afterDrawing();
+    return await captureView(card);
+  } catch (error) {
+    console.error('The card of a match has no picture', error);
+  } finally {
+    isPictured.set(false);
+  }
+}

@@ -2,11 +2,12 @@
 import { kept, mockSheet, newEvening, offer, startApp } from './evenings/play.testing';
 
 import { answered } from '../../services/apiResult';
-import { flows } from './evenings/flows.testing';
+import { flows, gift } from './evenings/flows.testing';
 import { rows, sandbox } from './sandbox.testing';
 
 const { now, setClock } = sandbox('./clock.ts');
 const { pay } = sandbox('./ledger.ts');
+const { moveCoins } = sandbox('./coins.ts');
 const { addFault } = sandbox('./faults.ts');
 
 test('a record that is refused again and again ends with a word, and the next press confirms it', async () => {
@@ -38,6 +39,18 @@ test('an order that was paid elsewhere is bought, though its sheet here is close
   });
   expect(await app.payForOrder(offer.purchase)).toMatchObject({ is: 'bought', amount: 1180_00 });
   expect(kept()).toHaveLength(1);
+});
+
+test('a move that coins pay is confirmed, though its answer is lost', async () => {
+  const app = startApp();
+  await newEvening(async user => {
+    const flow = await flows.courts['a move'](user, true);
+    moveCoins(user._id, 100_00, gift, gift); // enough for the fee
+    return flow;
+  }, true);
+  addFault({ method: 'POST', path: 'bookings/v2/reschedule', times: 1, loseAnswer: true });
+  const outcome = { is: 'bought', paymentId: 'ZERO_AMOUNT_BOOKING', amount: 0 };
+  expect(await app.payForOrder(offer.purchase)).toMatchObject(outcome);
 });
 
 const lastOf = (table: string) => rows<{ _id: string }>(table).at(-1)!._id;

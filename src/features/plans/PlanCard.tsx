@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { sportOf } from '../../rules/sports';
 import { opens } from '../../shell/opens';
@@ -10,10 +10,11 @@ import { Touch } from '../../ui/Touch';
 import { planKinds, planView, type ListedPlan, type PlanKind } from './planKinds';
 
 // A club's page keeps its orange for booking a court.
+// `part` is a card's width in that of the window.
 export const cardSizes = {
-  strip: { height: 135, padding: 10, name: 14, price: 16, button: 26, fill: Colors.opwhite },
-  catalogue: { height: 160, padding: 12, name: 16, price: 20, button: 32, fill: Colors.active },
-  price: { height: 105, padding: 10, name: 14, price: 18 },
+  strip: { part: 0.33, height: 135, padding: 10, name: 14, price: 16, button: 26, fill: Colors.opwhite },
+  catalogue: { part: 0.43, height: 160, padding: 12, name: 16, price: 20, button: 32, fill: Colors.active },
+  price: { part: 0.28, height: 105, padding: 10, name: 14, price: 18 },
 };
 
 interface Of {
@@ -82,7 +83,13 @@ export function PriceCard({
 
 function Words({ kind, plan, size, caption }: Of & { size: keyof typeof cardSizes; caption?: string }) {
   const { toPay, before } = planView(kind, plan);
-  const { name, price } = cardSizes[size];
+  const { part, padding, name, price } = cardSizes[size];
+  const room = useWindowDimensions().width * part - 2 * (padding + border);
+  // A price is never cut: a long one is written smaller. A figure is at most 0.6 of its size wide.
+  const whole = (text: string, largest: number) => ({
+    fontSize: Math.min(largest, room / (0.6 * text.length)),
+  });
+  const [due, regular] = [`₹${toPay}/-`, before === undefined ? '' : `₹${before}/-`];
   return (
     <>
       <Text look="note" tone="second">
@@ -91,19 +98,21 @@ function Words({ kind, plan, size, caption }: Of & { size: keyof typeof cardSize
       <Text lines={1} style={[styles.medium, styles.name, { fontSize: name, lineHeight: name + 6 }]}>
         {caption}
       </Text>
-      <Text look="note" tone="second" lines={1} style={styles.before}>
-        {before !== undefined && `₹${before}/-`}
+      <Text look="note" tone="second" lines={1} style={[styles.before, whole(regular, 12)]}>
+        {regular}
       </Text>
-      <Text lines={1} style={[styles.price, { fontSize: price, lineHeight: price + 6 }]}>
-        ₹{toPay}/-
+      <Text lines={1} style={[styles.price, whole(due, price), { lineHeight: price + 6 }]}>
+        {due}
       </Text>
     </>
   );
 }
 
+const border = 2;
+
 const styles = StyleSheet.create({
   card: {
-    borderWidth: 2,
+    borderWidth: border,
     borderRadius: radius.card,
     borderColor: Colors.cardBorder,
     backgroundColor: Colors.card,

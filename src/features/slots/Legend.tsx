@@ -23,7 +23,7 @@ export const Legend = () => (
 );
 
 const styles = StyleSheet.create({
-  legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: space.s },
+  legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: space.s },
   meaning: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   swatch: { width: 18, height: 18, borderRadius: radius.cell },
 });

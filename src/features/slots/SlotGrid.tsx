@@ -13,7 +13,7 @@ interface Props<Row> {
   onPress: (row: Row) => void;
 }
 
-// The times of a day, seven in a line.
+// The times of a day.
 export const SlotGrid = <Row extends AnyRow>({ rows, times, isOnCard, onPress }: Props<Row>) => (
   <View style={styles.grid}>
     {rows.map(row => (
@@ -28,15 +28,21 @@ export const SlotGrid = <Row extends AnyRow>({ rows, times, isOnCard, onPress }:
   </View>
 );
 
-export const SlotOutlines = () => (
-  <View role="progressbar" aria-label="Loading" style={styles.grid}>
-    {Array.from({ length: 35 }, (_, index) => (
-      <View key={index} style={styles.place}>
-        <Outline height={height.touch} round={radius.cell} />
-      </View>
-    ))}
-  </View>
-);
+// Seven stand in a line, or six where seven would touch each other.
+const usePlace = () => [styles.place, useWindowDimensions().width < 360 && styles.sixth];
+
+export function SlotOutlines() {
+  const place = usePlace();
+  return (
+    <View role="progressbar" aria-label="Loading" style={styles.grid}>
+      {Array.from({ length: 35 }, (_, index) => (
+        <View key={index} style={place}>
+          <Outline height={height.touch} round={radius.cell} />
+        </View>
+      ))}
+    </View>
+  );
+}
 
 interface SlotProps extends Pick<Props<AnyRow>, 'isOnCard'> {
   row: AnyRow;
@@ -55,7 +61,7 @@ function Slot({ row, isPicked, isOnCard, onPress }: SlotProps) {
       aria-pressed={isPicked}
       disabled={disabled}
       onPress={onPress}
-      style={styles.place}
+      style={usePlace()}
     >
       <View style={[styles.slot, { backgroundColor: fill }]}>
         <Text
@@ -90,6 +96,7 @@ const gap = 5;
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -gap / 2 },
   place: { width: `${100 / 7}%`, padding: gap / 2 },
+  sixth: { width: `${100 / 6}%` },
   slot: {
     height: height.touch,
     alignItems: 'center',

@@ -54,6 +54,7 @@ export function SlotPicker<Row extends AnyRow>({
   const hasCourts = offers && availability.data;
   const [hadCourts, setHadCourts] = useState(false);
   if (hasCourts && !hadCourts) setHadCourts(true);
+  const [isPressed, setPressed] = useState(false); // a page that opens with its times picked opens at its top
 
   function press(row: Row) {
     hideErrors(); // of earlier presses
@@ -61,8 +62,9 @@ export function SlotPicker<Row extends AnyRow>({
     if (refusal) return errorToast(refusal);
     onRow?.(row);
     const picked = rule(availability.data ?? [], times, row);
-    if (typeof picked === 'string') errorToast(picked);
-    else onTimes(picked);
+    if (typeof picked === 'string') return errorToast(picked);
+    setPressed(true);
+    onTimes(picked);
   }
 
   return (
@@ -89,7 +91,7 @@ export function SlotPicker<Row extends AnyRow>({
                 <CourtSelector offers={offers} chosen={court} onChoose={onCourt} isOnCard={isInForm} />
               </Step>
             )}
-            {hasCourts && <IntoView key={times.join()} height={firstCourts} />}
+            {hasCourts && isPressed && <IntoView key={times.join()} height={firstCourts} />}
           </View>
         </>
       )}

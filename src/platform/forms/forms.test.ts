@@ -16,7 +16,7 @@ const send = (body: FormData) =>
 
 function picked(name: string, bytes: string | Uint8Array, type: string) {
   const file = new File(Paths.cache, name);
-  file.write(bytes);
+  file.writeSync(bytes);
   return { uri: file.uri, name, type } as never;
 }
 

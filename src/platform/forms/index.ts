@@ -46,11 +46,11 @@ async function write(form: Form, boundary: string, whole: File) {
   try {
     for (const { headers, string = '', uri } of form.getParts()) {
       const head = Object.entries(headers).map(([name, value]) => `${name}: ${value}\r\n`);
-      target.writeBytes(text.encode(`--${boundary}\r\n${head.join('')}\r\n${string}`));
+      await target.writeBytes(text.encode(`--${boundary}\r\n${head.join('')}\r\n${string}`));
       if (uri) await copy(new File(uri), target);
-      target.writeBytes(text.encode('\r\n'));
+      await target.writeBytes(text.encode('\r\n'));
     }
-    target.writeBytes(text.encode(`--${boundary}--\r\n`));
+    await target.writeBytes(text.encode(`--${boundary}--\r\n`));
   } finally {
     target.close();
   }
@@ -59,10 +59,8 @@ async function write(form: Form, boundary: string, whole: File) {
 async function copy(file: File, target: ReturnType<File['open']>) {
   const source = file.open(FileMode.ReadOnly);
   try {
-    for (let bytes = source.readBytes(portion); bytes.length > 0; bytes = source.readBytes(portion)) {
-      target.writeBytes(bytes);
-      await new Promise(resolve => setTimeout(resolve)); // the screen goes on answering
-    }
+    const next = () => source.readBytes(portion);
+    for (let bytes = await next(); bytes.length > 0; bytes = await next()) await target.writeBytes(bytes);
   } finally {
     source.close();
   }

@@ -5,7 +5,7 @@ import { Colors } from '../../ui/theme';
 
 const size = 44;
 
-// Its tip shows the place. Android draws it into a picture as large as the outer view, which must not be flattened away.
+// Its tip shows the place. Phones draw it into a picture as large as the outer view, which must not be flattened away.
 export const Pin = () => (
   <View collapsable={false} style={styles.pin}>
     <View style={styles.hole} />

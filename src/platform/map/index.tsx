@@ -1,6 +1,6 @@
 import Constants from 'expo-constants';
 import { useState } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import NativeMap, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
 
 import type { Position } from '../../store/records';
@@ -43,7 +43,8 @@ export function MapView({ region, markers, onMarker, onPress, label, height }: M
       provider={PROVIDER_GOOGLE}
       customMapStyle={MAPSTYLE}
       mapType={isStill ? 'terrain' : 'standard'}
-      region={kept ?? region}
+      // Android draws the map anew after each page that lay over it, and goes to its region. An iPhone always needs one.
+      region={kept && Platform.OS === 'android' ? undefined : (kept ?? region)}
       onRegionChangeStart={(_, { isGesture }) => isGesture && keep(kept ?? region)}
       zoomControlEnabled={false} // Android's buttons count as no gesture: the next position would undo them
       showsUserLocation

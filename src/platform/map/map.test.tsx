@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 
 import { MapView, type MapRegion } from '.';
 
@@ -27,4 +28,12 @@ test('the map goes along with the player until they move it', async () => {
   await startMove(true);
   await rerender(mapAround(12.4));
   expect(shown()).toEqual(around(12.3));
+});
+
+test('Android finds nowhere to go back to once the player has moved the map', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  await render(mapAround(12.1));
+  expect(shown()).toEqual(around(12.1));
+  await startMove(true);
+  expect(shown()).toBeUndefined();
 });

@@ -5,8 +5,8 @@ export const asFile = async (uri: string, name: string, type: string) => ({ name
 
 export const bytesAt = (uri: string) => new File(uri).bytes();
 
-export function fileOf(bytes: Uint8Array<ArrayBuffer>, name: string, type: string) {
+export async function fileOf(bytes: Uint8Array<ArrayBuffer>, name: string, type: string) {
   const file = new File(Paths.cache, `picked-${Date.now()}-${Math.random().toString(36).slice(2)}`);
-  file.write(bytes);
+  await file.write(bytes);
   return asFile(file.uri, name, type);
 }

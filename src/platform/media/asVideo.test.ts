@@ -30,7 +30,7 @@ test.each([
   [Buffer.from('a film of another kind'), Buffer.from('a film of another kind')],
 ])('a video no longer tells where it was taken, and plays as before', async (picked, expected) => {
   const copy = new File(Paths.cache, 'serve.mp4');
-  copy.write(new Uint8Array(picked));
+  copy.writeSync(new Uint8Array(picked));
   expect(await asVideo(copy.uri, 'my serve.mp4', 'video/mp4')).toMatchObject({ uri: copy.uri });
   expect(await copy.text()).toBe(expected.toString());
 });

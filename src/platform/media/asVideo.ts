@@ -13,7 +13,7 @@ export async function asVideo(uri: string, name: string, type: string) {
     });
     if (part) {
       copy.offset = part.at;
-      copy.writeBytes(part.bytes);
+      await copy.writeBytes(part.bytes);
     }
   } finally {
     copy.close();

@@ -1,5 +1,4 @@
 import { Directory, File } from 'expo-file-system';
-import { startActivityAsync } from 'expo-intent-launcher';
 import { printAsync, printToFileAsync } from 'expo-print';
 import { shareAsync } from 'expo-sharing';
 import { Platform } from 'react-native';
@@ -21,31 +20,31 @@ export async function savePdf(html: string, name: string) {
 const offer = ({ uri }: File, dialogTitle: string) =>
   stepAside(() => shareAsync(uri, { mimeType: 'application/pdf', UTI: 'com.adobe.pdf', dialogTitle }));
 
-function cached(bytes: Uint8Array<ArrayBuffer>, name: string) {
+async function cached(bytes: Uint8Array<ArrayBuffer>, name: string) {
   const file = placeFor(name);
-  file.write(bytes);
+  await file.write(bytes);
   return file;
 }
 
 export async function sharePdf(bytes: Uint8Array<ArrayBuffer>, name: string) {
-  await offer(cached(bytes, name), 'Sharing PDF');
+  await offer(await cached(bytes, name), 'Sharing PDF');
 }
 
-const mayRead = 1; // Android's FLAG_GRANT_READ_URI_PERMISSION
-
-async function view(bytes: Uint8Array<ArrayBuffer>, name: string) {
-  const data = cached(bytes, name).contentUri;
-  await startActivityAsync('android.intent.action.VIEW', { data, type: 'application/pdf', flags: mayRead });
+async function open(bytes: Uint8Array<ArrayBuffer>, name: string) {
+  const file = await cached(bytes, name);
+  // An iPhone opens nothing while its list of folders still closes.
+  if (Platform.OS === 'ios') await new Promise(resolve => setTimeout(resolve, 600));
+  await file.preview();
 }
 
-// Into a folder of the user's choice, which needs no permission. False when they chose none. Android also opens it.
+// Into a folder of the user's choice, which needs no permission. False when they chose none.
 export async function keepPdf(bytes: Uint8Array<ArrayBuffer>, name: string) {
   const folder = await stepAside(() => Directory.pickDirectoryAsync()).catch(error => {
     if (!/cancelled/.test(String(error))) throw error;
   });
   if (!folder) return false;
-  folder.createFile(`${name}.pdf`, 'application/pdf').write(bytes);
-  if (Platform.OS === 'android') await view(bytes, name).catch(() => {}); // without a viewer it is kept all the same
+  await folder.createFile(`${name}.pdf`, 'application/pdf').write(bytes);
+  await open(bytes, name).catch(() => {}); // without a viewer it is kept all the same
   return true;
 }
 

@@ -1,6 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Directory, File, Paths } from 'expo-file-system';
-import { startActivityAsync } from 'expo-intent-launcher';
 import { printToFileAsync } from 'expo-print';
 import { shareAsync } from 'expo-sharing';
 import { Platform } from 'react-native';
@@ -8,13 +7,12 @@ import { Platform } from 'react-native';
 import { keepPdf, savePdf } from '.';
 import { Window } from '../../ui/layers/Window';
 
-jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }));
 jest.mock('expo-print', () => ({ printToFileAsync: jest.fn() }));
 jest.mock('expo-sharing', () => ({ shareAsync: jest.fn() }));
 
 test('an iPhone is handed the finished file, with no sheet over it until it is done', async () => {
   const printed = new File(Paths.cache, 'printed.pdf');
-  printed.write('the invoice');
+  printed.writeSync('the invoice');
   jest.mocked(printToFileAsync).mockResolvedValue({ uri: printed.uri, numberOfPages: 1 });
   // On a phone moving takes its time.
   jest.spyOn(File.prototype, 'move').mockImplementation(async function (this: File, to) {
@@ -42,20 +40,28 @@ test('an iPhone is handed the finished file, with no sheet over it until it is d
   expect(sheet).toBeVisible();
 });
 
-test('Android opens what it has kept, and keeps it without a viewer too; no folder is no failure', async () => {
-  jest.replaceProperty(Platform, 'OS', 'android');
-  const write = jest.fn();
-  const folder = { createFile: () => ({ write }) } as unknown as Directory;
-  const pick = (Directory.pickDirectoryAsync = jest.fn());
-  const bytes = new Uint8Array([37, 80, 68, 70]);
+test.each(['android', 'ios'] as const)(
+  '%s opens what it has kept, and keeps it without a viewer too; no folder is no failure',
+  async system => {
+    jest.replaceProperty(Platform, 'OS', system);
+    const kept = new File(Paths.document, 'Fixtures.pdf');
+    const folder = { createFile: () => kept } as unknown as Directory;
+    const pick = (Directory.pickDirectoryAsync = jest.fn());
+    const bytes = new Uint8Array([37, 80, 68, 70]);
+    const opened: Uint8Array[] = [];
+    const preview = jest.spyOn(File.prototype, 'preview').mockImplementation(async function (this: File) {
+      opened.push(await this.bytes());
+    });
 
-  pick.mockRejectedValueOnce(new Error('The file picker was cancelled by the user'));
-  expect(await keepPdf(bytes, 'Fixtures')).toBe(false);
-  expect(startActivityAsync).not.toHaveBeenCalled();
+    pick.mockRejectedValueOnce(new Error('The file picker was cancelled by the user'));
+    expect(await keepPdf(bytes, 'Fixtures')).toBe(false);
+    expect(preview).not.toHaveBeenCalled();
 
-  pick.mockResolvedValueOnce(folder);
-  jest.mocked(startActivityAsync).mockRejectedValue(new Error('No Activity found to handle Intent'));
-  expect(await keepPdf(bytes, 'Fixtures')).toBe(true);
-  expect(write).toHaveBeenCalledWith(bytes);
-  expect(startActivityAsync).toHaveBeenCalledTimes(1);
-});
+    pick.mockResolvedValue(folder);
+    expect(await keepPdf(bytes, 'Fixtures')).toBe(true);
+    expect([await kept.bytes(), ...opened]).toEqual([bytes, bytes]);
+
+    preview.mockRejectedValueOnce(new Error('No application can open it'));
+    expect(await keepPdf(bytes, 'Fixtures')).toBe(true);
+  },
+);

@@ -3,6 +3,11 @@ import { Platform } from 'react-native';
 // Only the native side is played here, with records as its Swift and Java write them: the package's own code reads them.
 const mockListeners = new Map<string, (event: object) => unknown>();
 const mockPhone = {
+  addListener(name: string, listener: (event: object) => unknown) {
+    mockListeners.set(name, listener);
+    return { remove() {} };
+  },
+  emit() {},
   getLastNotificationResponse: jest.fn(),
   clearLastNotificationResponse: jest.fn(),
   handleNotificationAsync: jest.fn(),
@@ -12,13 +17,6 @@ const mockPhone = {
 jest.mock('expo-modules-core', () => ({
   ...jest.requireActual('expo-modules-core'),
   Platform: { OS: 'android', select: ({ android }: { android?: unknown }) => android },
-  LegacyEventEmitter: class {
-    emit() {}
-    addListener(name: string, listener: (event: object) => unknown) {
-      mockListeners.set(name, listener);
-      return { remove() {} };
-    }
-  },
 }));
 jest.mock('expo-notifications/build/DevicePushTokenAutoRegistration.fx', () => ({}));
 jest.mock('expo-notifications/build/NotificationsEmitterModule', () => mockPhone);

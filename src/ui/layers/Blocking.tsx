@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../Button';
 import { Spinner } from '../Spinner';
 import { Text } from '../Text';
-import { Colors, space } from '../theme';
+import { Colors } from '../theme';
 import { Layer } from './Layer';
+import { WaitingCard } from './WaitingCard';
 
 interface Props {
   isOpen: boolean;
@@ -17,11 +18,13 @@ export const Blocking = ({ isOpen, message, onClose }: Props) => (
   <Layer isOpen={isOpen} onClose={onClose} label={message} mask="#000000D9">
     {() => (
       <View role="progressbar" aria-label={message} tabIndex={-1} style={styles.place}>
-        <Spinner size={36} color={Colors.active} />
-        <Text look="strong" tone={Colors.active} center>
-          {message}
-        </Text>
-        {onClose && <Button title="Back" look="quiet" onPress={onClose} />}
+        <WaitingCard>
+          <Spinner size={36} color={Colors.active} />
+          <Text look="strong" tone={Colors.active} center>
+            {message}
+          </Text>
+          {onClose && <Button title="Back" look="quiet" onPress={onClose} />}
+        </WaitingCard>
       </View>
     )}
   </Layer>
@@ -32,7 +35,6 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: space.m,
     outlineStyle: 'none',
   } as object,
 });

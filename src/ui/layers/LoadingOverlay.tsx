@@ -2,12 +2,15 @@ import { StyleSheet, View } from 'react-native';
 
 import { Spinner } from '../Spinner';
 import { Text } from '../Text';
+import { WaitingCard } from './WaitingCard';
 
 // Lies over its owner's content while a request runs, and keeps presses from it.
 export const LoadingOverlay = ({ title = 'Please wait …' }: { title?: string }) => (
   <View role="progressbar" aria-label={title} style={styles.overlay}>
-    <Spinner size={30} />
-    <Text style={styles.title}>{title}</Text>
+    <WaitingCard>
+      <Spinner size={30} />
+      <Text>{title}</Text>
+    </WaitingCard>
   </View>
 );
 
@@ -18,5 +21,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#101010AA',
   },
-  title: { lineHeight: 60 },
 });

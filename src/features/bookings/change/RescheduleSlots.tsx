@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { toRupees } from '../../../rules/money';
 import { placeOf } from '../../../rules/slots';
-import { rescheduleBooking, type RescheduleQuote } from '../../../services/bookings';
+import type { RescheduleQuote } from '../../../services/bookings';
 import { logStep } from '../../../shell/analytics';
 import { Elsewhere, toMyBookings } from '../../../shell/Elsewhere';
 import { endWith, goBack } from '../../../shell/navigate';
@@ -24,7 +24,7 @@ import {
 import { showNewTimes } from '../showChanged';
 import { heldCells, timesOf, type ChangeOf } from './held';
 import type { MoveCost } from './moveCost';
-import { movePayment, moveRequest } from './moveRequest';
+import { movePayment, movePurchase, moveRequest } from './moveRequest';
 import { MoveSheet } from './MoveSheet';
 
 type Move = ChangeOf<'Reschedule', 'Match Reschedule'>;
@@ -77,13 +77,7 @@ function Reschedule({ facility: club, ...change }: Move) {
     sheet.close();
     const request = moveRequest({ cells, cost, withCoins, userId, clubId: club._id });
     if (cost.pending > 0) logStep('INITIATE_CHECKOUT');
-    const moved = await pay({
-      kind: 'move',
-      create: () => rescheduleBooking(id, request),
-      amount: cost.pending,
-      settledBy: cost.pending > 0 ? undefined : 'ZERO_AMOUNT_BOOKING',
-      details: () => ({ userId, bookingId: id, place: placeOf(cells), moves }),
-    });
+    const moved = await pay(movePurchase(id, request, moves));
     if (!moved) return;
     showNewTimes(id, 'reschedule', request);
     if (moved.amount > 0) {

@@ -1,8 +1,18 @@
 import { endsAt, startsAt } from '../../../rules/clubTime';
 import { quilloCoinCalculation } from '../../../rules/coins';
 import { toRupees } from '../../../rules/money';
-import type { BookedSlot, RescheduleQuote, RescheduleRequest } from '../../../services/bookings';
-import type { Bought } from '../../payments';
+import { placeOf } from '../../../rules/slots';
+import { answered, OUTCOME_UNKNOWN } from '../../../services/apiResult';
+import {
+  getUserBooking,
+  rescheduleBooking,
+  type BookedSlot,
+  type RescheduleQuote,
+  type RescheduleRequest,
+} from '../../../services/bookings';
+import { lookUp } from '../../../shell/lookUp';
+import type { Bought, Purchase } from '../../payments';
+import { cellsOf } from '../bookingView';
 import type { PaymentData } from '../paymentData';
 import type { MoveCost } from './moveCost';
 
@@ -41,6 +51,31 @@ export function moveRequest({ cells, cost, withCoins, userId, clubId }: Move): R
     quillocoin_used: cost.coins,
     amount_paid_after_quillocoin: cost.pending,
     manual: false,
+  };
+}
+
+// `moves`: how often the booking was moved before.
+export function movePurchase(bookingId: string, request: RescheduleRequest, moves: number): Purchase<'move'> {
+  const { user_id: userId, slot_ids, total_amount, requireRazorPayId } = request;
+  const place = placeOf(slot_ids);
+
+  // With nothing to pay in cash the request itself moves the booking. Without an answer the booking tells where it is.
+  async function create() {
+    const answer = await rescheduleBooking(bookingId, request);
+    if (answer.ok || answer.code !== OUTCOME_UNKNOWN || requireRazorPayId) return answer;
+    const hasMoved = await lookUp(
+      () => getUserBooking(userId, bookingId),
+      booking => booking !== null && placeOf(cellsOf(booking)) === place,
+    );
+    return hasMoved ? answered({ _id: bookingId }) : answer;
+  }
+
+  return {
+    kind: 'move',
+    create,
+    amount: total_amount,
+    settledBy: requireRazorPayId ? undefined : 'ZERO_AMOUNT_BOOKING',
+    details: () => ({ userId, bookingId, place, moves }),
   };
 }
 

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 
 import { categoryLabel } from '../../../rules/categoryLabel';
-import { formatOf } from '../../../rules/formats';
 import type { User } from '../../../services/accounts';
 import { applyCoupon, type Coupon } from '../../../services/clubs';
 import type { Tournament } from '../../../services/events';
@@ -9,7 +8,7 @@ import type { Player } from '../../../services/players';
 import { getTournamentDetail, type Category } from '../../../services/tournaments';
 import { together, usePrice, type Loading } from '../../../shell/load';
 import { Loaded } from '../../../shell/Loaded';
-import { goBack, replaceScreen } from '../../../shell/navigate';
+import { goBack } from '../../../shell/navigate';
 import { errorToast } from '../../../shell/toast';
 import { store, useUser } from '../../../store/store';
 import { Button } from '../../../ui/Button';
@@ -31,7 +30,6 @@ import { isOpen, isPlayedAlone, teamLines, teamPrice, teamPurchase } from './tea
 
 export interface EntryTo {
   id: string; // of the tournament
-  isOverHome?: boolean; // no longer after a reload in the browser
 }
 
 // The checkout of a player's tournament. Its record holds the fees, so it is asked for like a price.
@@ -39,7 +37,7 @@ export default function DetailSummary(entry: EntryTo) {
   return <Summary key={entry.id} {...entry} />;
 }
 
-function Summary({ id, isOverHome }: EntryTo) {
+function Summary({ id }: EntryTo) {
   const user = useUser();
   const detail = usePrice(getTournamentDetail, [id]);
   const tournament = useLastAnswer(detail)?.tournament;
@@ -55,7 +53,7 @@ function Summary({ id, isOverHome }: EntryTo) {
 
   const category = categoryId && categories.find(({ category_id }) => category_id === categoryId);
   if (user && tournament && category) {
-    return <Checkout {...{ user, tournament, category, detail, isOverHome }} onCategory={setCategoryId} />;
+    return <Checkout {...{ user, tournament, category, detail }} onCategory={setCategoryId} />;
   }
   return (
     <Screen title={tournament?.tournament_name || 'Join'} onBack={goBack}>
@@ -77,11 +75,10 @@ interface Props {
   tournament: Tournament;
   category: Category;
   detail: Loading<unknown>;
-  isOverHome?: boolean;
   onCategory: (id: string) => void;
 }
 
-function Checkout({ user, tournament, category, detail, isOverHome, onCategory }: Props) {
+function Checkout({ user, tournament, category, detail, onCategory }: Props) {
   const { _id: id, tournament_name, venue_id, category_details = [] } = tournament;
   const [partner, setPartner] = useState<Player>();
   const [coupon, setCoupon] = useState<Coupon>();
@@ -101,9 +98,6 @@ function Checkout({ user, tournament, category, detail, isOverHome, onCategory }
   });
   const price: Loading<unknown> = isChecked ? together(detail, check) : detail;
   const lines = teamLines(teamPrice(category, check.data ?? coupon));
-  const view = isOverHome
-    ? goBack
-    : () => replaceScreen(formatOf(tournament.tournament_formate).home, { id });
 
   async function enter() {
     if (!isAlone && !partner) return errorToast('Add your partner');
@@ -121,7 +115,7 @@ function Checkout({ user, tournament, category, detail, isOverHome, onCategory }
       onBack={goBack}
       foot={
         isJoined ? (
-          <Button title="View Tournament Details" onPress={view} />
+          <Button title="View Tournament Details" onPress={goBack} />
         ) : (
           <>
             <PriceDue price={price} lines={() => lines} />
@@ -178,7 +172,7 @@ function Checkout({ user, tournament, category, detail, isOverHome, onCategory }
           description="See you on court soon!"
           line={false}
         />
-        <Button title="View Tournament Details" onPress={view} />
+        <Button title="View Tournament Details" onPress={goBack} />
       </Overlay>
     </Screen>
   );

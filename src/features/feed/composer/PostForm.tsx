@@ -72,6 +72,6 @@ export function PostForm({
 }
 
 const styles = StyleSheet.create({
-  description: { height: 200 },
+  description: { height: 216 },
   buttons: { gap: space.m },
 });

@@ -1,15 +1,14 @@
 import { quilloCoinPaymentType } from '../../../rules/coins';
 import { twoDecimals } from '../../../rules/money';
-import { placeOf } from '../../../rules/slots';
 import type { User } from '../../../services/accounts';
 import {
   bookFacility,
   extendBookedSlots,
-  rescheduleBooking,
   type BookedSlot,
   type BookingRequest,
   type RescheduleRequest,
 } from '../../../services/bookings';
+import { movePurchase } from '../../bookings';
 import { entryOf, entryPurchase, teamPurchase } from '../../events';
 import { joinRequest, matchPurchase, sharePurchase } from '../../matches';
 import { planPurchase, type PlanKind } from '../../plans';
@@ -68,23 +67,9 @@ export const flows = {
           const booking = bookingWith(bookingId);
           const { now: due } = priceOfMove(booking, cellsAt(times), 0).price;
           const request = requestFor(user, times, withCoins, due);
+          const move = { ...request, requireRazorPayId: request.total_amount > 0 };
           return {
-            purchase: {
-              kind: 'move',
-              create: () =>
-                rescheduleBooking(bookingId, {
-                  ...(request as unknown as RescheduleRequest),
-                  requireRazorPayId: request.total_amount > 0,
-                }),
-              amount: request.total_amount,
-              settledBy: request.total_amount > 0 ? undefined : 'ZERO_AMOUNT_BOOKING',
-              details: () => ({
-                userId: user._id,
-                bookingId,
-                place: placeOf(request.slot_ids),
-                moves: booking.moves,
-              }),
-            },
+            purchase: movePurchase(bookingId, move as unknown as RescheduleRequest, booking.moves),
             ...sumsOf(request),
           };
         },

@@ -6,7 +6,7 @@ import { shortId } from '../../../rules/shortId';
 import type { PlanClub } from '../../../services/plans';
 import { logSale, logStep } from '../../../shell/analytics';
 import { Elsewhere } from '../../../shell/Elsewhere';
-import { goTo } from '../../../shell/navigate';
+import { endIn } from '../../../shell/navigate';
 import { Button } from '../../../ui/Button';
 import { Card } from '../../../ui/Card';
 import { Facts } from '../../../ui/Facts';
@@ -30,7 +30,7 @@ export interface PlanBought {
 }
 
 // What was bought stands on the player's own profile.
-const toProfile = () => goTo({ tab: 'Profile', screen: 'Accounts' });
+const toProfile = () => endIn('Profile', 'Accounts');
 
 export const PlanConfirmation = ({ kind, provider, payment_details }: PlanBought & { kind: PlanKind }) =>
   payment_details ? (

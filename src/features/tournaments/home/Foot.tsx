@@ -22,7 +22,7 @@ export function Foot({ tournament, isOrganiser }: OfTournament) {
 
   function register(categoryId: string) {
     choose(categoryId);
-    navigateToScreen('DetailSummary', { id, isOverHome: true });
+    navigateToScreen('DetailSummary', { id });
   }
 
   const sharing = (

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Tournament } from '../../../services/events';
 import { Elsewhere } from '../../../shell/Elsewhere';
-import { navigateToScreen, replaceScreen } from '../../../shell/navigate';
+import { backTo, replaceScreen } from '../../../shell/navigate';
 import { answers } from '../../../store/answers';
 import { useUser } from '../../../store/store';
 import { FailedCard } from '../../../ui/FailedCard';
@@ -35,7 +35,7 @@ export default function TournamentHome(props: HomeOf) {
   return props.id ? <Home key={props.id} {...props} /> : <Elsewhere go={toEventsInstead} />;
 }
 
-const toEvents = () => navigateToScreen('AllEvent');
+const toEvents = () => backTo('AllEvent');
 const toEventsInstead = () => replaceScreen('AllEvent');
 
 function Home({ id, event, tab: first = 'Information' }: HomeOf) {
