@@ -17,6 +17,8 @@ interface Finished {
 
 const underWay = new Map<string, { finished: Promise<Finished>; lastAsked?: symbol }>();
 
+export const isUnderWay = (payment: Paid) => underWay.has(idOf(payment));
+
 // Tells the services until they know. Of all who ask about one payment meanwhile only the last hears how it ended, so the
 // player does once.
 export async function finish(payment: Paid, onDelay?: () => void): Promise<Finished> {

@@ -124,6 +124,15 @@ test('who asks again while a record takes longer hears so too, and the earlier p
   expect(onDelay).toHaveBeenCalled();
 });
 
+test('a page that has asked before the start went on with its payment still hears how it ended', async () => {
+  const app = startApp();
+  const { _id } = await newEvening(flows.courts['a court'], false);
+  addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
+  addFault({ method: 'PATCH', path: 'bookings/', status: 500, times: 1 });
+  const onDelay = () => app.resumePayments(_id);
+  expect(await app.payForOrder(offer.purchase, { onDelay })).toMatchObject({ is: 'bought' });
+});
+
 test('a membership that was paid elsewhere is confirmed under its own id', async () => {
   const app = startApp();
   await newEvening(flows.plans['a club membership'], false);

@@ -117,13 +117,15 @@ export function startApp() {
   let app!: typeof import('../payForOrder') &
     typeof import('../paid') &
     typeof import('../finish') &
-    typeof import('../isPaidHere');
+    typeof import('../isPaidHere') &
+    typeof import('../resumePayments');
   jest.isolateModules(() => {
     app = {
       ...jest.requireActual('../payForOrder'),
       ...jest.requireActual('../paid'),
       ...jest.requireActual('../finish'),
       ...jest.requireActual('../isPaidHere'),
+      ...jest.requireActual('../resumePayments'),
     };
   });
   const over = new Promise<undefined>(resolve => {
