@@ -166,6 +166,9 @@ test('a share that is paid is not asked for again, also before the services know
   await press(page, 'Continue in the app');
   await page.goto(`/UserMatchJoinSummary/${hisOwn}`);
   await expect(shown(page, 'You have already joined this match')).toBeVisible();
+  await page.goto(`/MatchDetails/${hisOwn}`);
+  await expect(shown(page, 'Arjun (You)')).toBeVisible();
+  await expect(button(page, 'Join')).toHaveCount(0);
 });
 
 test('the owner swaps and invites; a removed player is paid back once, also after a restart', async ({

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 
 import type { Match } from '../../../services/matches';
 import { Elsewhere } from '../../../shell/Elsewhere';
@@ -12,6 +12,7 @@ import { Screen } from '../../../ui/Screen';
 import { Section } from '../../../ui/Section';
 import { useNow } from '../../../ui/useNow';
 import { ContactCard } from '../../clubs';
+import { isPaidHere } from '../../payments';
 import { matchRights } from '../matchRights';
 import { isOver } from '../matchView';
 import { useMatch } from '../useMatch';
@@ -52,7 +53,8 @@ function MatchPage({ match, failed, refresh, notificationId }: PageProps) {
   const userId = useUser()?._id ?? '';
   const now = useNow();
   const editing = useLayer();
-  const rights = matchRights(match, userId, now);
+  const [isPaid] = useState(() => isPaidHere(userId, match._id));
+  const rights = matchRights(match, userId, now, isPaid);
   const foot = useMatchFoot(match, rights, { userId, now, notificationId });
   const { court, facility } = match;
 
