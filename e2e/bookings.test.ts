@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import type { Page } from '@playwright/test';
 
+import { seededId } from '../sandbox/seededId.ts';
 import { expect, inBothVoices, inSecondVoice, test } from './quillo';
 import { savedSession, savedUnder } from './session.mjs';
 
@@ -63,6 +64,24 @@ test('a court is booked, paid once, listed and taken', inBothVoices, async ({ pa
   await press(page, '18:00');
   await expect(page.getByRole('button', { name: /^Court 2/ })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Court 1/ })).toHaveCount(0);
+});
+
+test('who comes back to a checkout that was paid meanwhile reads no price to pay', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000004');
+  await choose(page);
+  await press(page, 'Confirm Booking');
+  await sandbox.post('faults', { method: 'PATCH', path: 'bookings/', delayMs: 2000 });
+  await press(page, 'Pay');
+  const data = { notificationFor: 'MATCH_DETAILS', matchId: seededId('match his own') };
+  await sandbox.post('push', { mobile: '9000000004', title: 'Your match', data, opened: 'behind' });
+  await expect(page.getByText('Your payment is confirmed.')).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByRole('button', { name: 'Go To My Bookings' })).toBeVisible();
+  await expect(page.getByText('To pay now')).toHaveCount(0);
 });
 
 test('on a small phone the court and its price are in sight, and then the booking', async ({

@@ -102,7 +102,7 @@ function Confirmed({
 }
 
 // They stand on the player's own profile, the one just paid first.
-function MyBookingsButton({ paid }: { paid: string }) {
+export function MyBookingsButton({ paid }: { paid: string }) {
   const userId = useUser()?._id ?? '';
   const open = () =>
     endIn('Profile', 'profile1', { id: userId, thirdPersonView: false, tab: 3, booking: paid });

@@ -25,6 +25,7 @@ import {
   usePayment,
 } from '../../payments';
 import type { Selection } from '../../slots';
+import { MyBookingsButton } from '../BookingConfirmation';
 import { paymentDataOf } from '../paymentData';
 import { showNewTimes } from '../showChanged';
 import { bookingRequest, paymentRecord } from './bookingRequest';
@@ -36,6 +37,7 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
   const checkout = useCheckout({ club, cells: added, user });
   const { pay, isPaying } = usePayment();
   const [isExtended, setExtended] = useState(false);
+  const [booked, setBooked] = useState<string>(); // while another page was in front
   // The services' word often comes before the confirmation opens.
   useWithoutNotice(({ notificationFor }) => notificationFor === 'BOOKING_SUCCESSFUL', { when: isPaying });
 
@@ -73,7 +75,7 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
     if (!bought) return refresh(); // what it costs may be why
     if (extended) showNewTimes(extended, 'extend', request);
     if (isMatch) return setExtended(true);
-    if (!bought.isInFront) return;
+    if (!bought.isInFront) return setBooked(bought.id);
     const paid = asPaid(shown, checkout, bought);
     endWith('BookingConfirmation', {
       selectedFacility: club,
@@ -93,7 +95,9 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
         goBack();
       }}
       foot={
-        checkout.isOver && !isPaying ? (
+        booked ? (
+          <MyBookingsButton paid={booked} />
+        ) : checkout.isOver && !isPaying ? (
           <TimeIsOver />
         ) : (
           <>
