@@ -206,6 +206,18 @@ test('a page gets the one answer that was lost, and is not covered for one that 
   expect(lost).toBe(3);
 });
 
+test('the maintenance notice covers no page whose own answer alone takes long', async ({ page, signIn }) => {
+  await signIn('9000000001');
+  let asked = 0;
+  await page.route(/v2\/facilityfav/, async route => {
+    await page.waitForTimeout(1000); // all others have their answers
+    if (!asked++) await route.abort(); // the next one is never answered
+  });
+  await page.goto('/Play');
+  await expect.poll(() => asked).toBe(2);
+  await expect(page.getByRole('dialog', { name: 'Maintenance' })).toHaveCount(0, { timeout: 5000 });
+});
+
 test('a window that finds another session starts over', async ({ page, context, host, signIn }) => {
   await signIn('9000000001');
   await page.goto('/Accounts');

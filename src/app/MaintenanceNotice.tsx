@@ -6,7 +6,7 @@ import { quietly } from '../services/client';
 import { getAllBanners } from '../services/homeContent';
 import { loadMissingConfiguration } from '../shell/configuration';
 import { answers } from '../store/answers';
-import { store, useStore } from '../store/store';
+import { useStore } from '../store/store';
 import { afterDrawing } from '../ui/afterDrawing';
 import { Icon } from '../ui/Icon';
 import { Overlay } from '../ui/layers/Overlay';
@@ -46,12 +46,12 @@ export function MaintenanceNotice() {
   );
 }
 
-// Any answer ends the notice. What the page misses is asked for first: if that alone gets none, something small does.
-async function lookAgain() {
-  void loadMissingConfiguration();
+// Any answer ends the notice: something small is asked for beside what the page misses, which may wait long for its own.
+function lookAgain() {
   const missed: QueryFilters = { type: 'active', predicate: ({ state }) => state.status === 'error' };
-  await quietly(() => answers.refetchQueries(missed, { cancelRefetch: false }));
-  if (store.getState().UserInfo.isServerDown) void getAllBanners();
+  void quietly(() => answers.refetchQueries(missed, { cancelRefetch: false }));
+  void getAllBanners();
+  void loadMissingConfiguration();
 }
 
 const styles = StyleSheet.create({
