@@ -124,6 +124,12 @@ test('of two who want the last seat one gets it; the other pays nothing and read
   await gateway(fast, 'Pay');
   await expect(confirmed(fast)).toBeVisible();
   expect(await sandbox.log('payments')).toMatchObject([{ mobile: vikram, amount: 324_50 }]);
+
+  const data = { notificationFor: 'FACILITY_DETAILS', facilityId: seededId('club Baseline Padel Club') };
+  await sandbox.post('push', { mobile: vikram, title: 'New', body: 'Courts', data, opened: 'behind' });
+  await expect(fast).toHaveURL(/FacilityDetails/);
+  await press(fast, 'Back'); // from home, where closing the news leads, there is none
+  await expect(confirmed(fast)).toBeVisible();
 });
 
 test('a closed checkout frees the seat; a record is repeated', inBothVoices, async ({ phone, sandbox }) => {

@@ -1,6 +1,7 @@
 import { endWith } from '../../shell/navigate';
+import { afterDrawing } from '../../ui/afterDrawing';
 import { Button } from '../../ui/Button';
-import { useScreenFocus } from '../../ui/layers/navigation';
+import { useIsHere, useScreenFocus } from '../../ui/layers/navigation';
 import { Overlay } from '../../ui/layers/Overlay';
 import { Successfull } from '../../ui/Successfull';
 
@@ -14,10 +15,14 @@ interface Props {
 // Lies over a checkout whose match is paid, and over no other page. Closing it leads home.
 export function PaymentSuccessModel({ isOpen, onClose, title, matchId }: Props) {
   const isInFront = useScreenFocus();
+  const isHere = useIsHere();
 
-  function close() {
+  // A push leads away without closing it. The browser whose Back has closed it knows that once the page is drawn.
+  async function close() {
+    await afterDrawing();
+    if (!isHere()) return;
     onClose();
-    setTimeout(() => endWith('home')); // once the browser whose Back has closed it knows that
+    endWith('home');
   }
 
   return (
