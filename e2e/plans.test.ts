@@ -104,8 +104,13 @@ test('a membership whose record fails for a while is paid once, also over a rest
   await buySeason();
   await press(page, 'Pay');
   await sees(page, 'Payment received');
+  const data = { notificationFor: 'FACILITY_DETAILS', facilityId: baseline };
+  await sandbox.post('push', { mobile: '9000000001', title: 'New', body: 'Courts', data, opened: 'behind' });
+  await expect(page).toHaveURL(/FacilityDetails/);
+  await press(page, 'Continue in the app');
+  await expect(button(page, 'Book Court')).toBeVisible();
 
-  await page.reload();
+  await page.goto(`/MembershipDetails/${baseline}`);
   await buySeason();
   await sees(page, 'Payment received');
   await sandbox.endFaults();

@@ -59,7 +59,7 @@ const outcomeOf = <K extends Kind>(purchase: Purchase<K>, isWanted: () => boolea
     const leave = () => {
       isLeft = true;
       leaveWaiting.set(undefined);
-      endWith('home');
+      if (isWanted()) endWith('home'); // a push may have led elsewhere since
       resolve({ is: 'left' });
     };
     const onDelay = () => isWanted() && leaveWaiting.set(leave); // who has gone elsewhere doesn't wait
