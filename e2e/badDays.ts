@@ -53,6 +53,11 @@ export const badDays: Record<string, BadDay> = {
         json: { error: true, message: 'Not today.' },
       }),
   },
+  'another page': {
+    isFailure: true,
+    answer: route =>
+      route.fulfill({ headers: { 'access-control-allow-origin': '*' }, json: 'Sign in to this Wi-Fi.' }),
+  },
   'nothing at all': { answer: answering(() => null) },
   'empty lists': { answer: answering(value => emptied(fields(emptied)(value))) },
   'missing lists': { answer: answering(fields(value => (Array.isArray(value) ? undefined : value))) },

@@ -57,6 +57,31 @@ test('a club is found, liked and opened with what the list knew', async ({ page,
   ).toBeVisible();
 });
 
+test('hearts that were set on another phone show on the pages that home opens', async ({
+  page,
+  phone,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await page.goto('/home');
+  const heart = (on: Page, does: string) =>
+    on.getByRole('button', { name: `${does} Baseline Padel Club` }).filter({ visible: true });
+  await expect(heart(page, 'Add')).toBeVisible();
+
+  const other = await phone('9000000001', '/Play');
+  await heart(other, 'Add').click();
+  await expect(heart(other, 'Remove')).toBeVisible();
+  await card(page, 'Baseline Padel Club').click();
+  await expect(heart(page, 'Remove')).toBeVisible();
+
+  await page.goBack();
+  await expect(page).toHaveURL(/home$/);
+  await heart(other, 'Remove').click();
+  await expect(heart(other, 'Add')).toBeVisible();
+  await page.getByRole('button', { name: /Top Clubs/ }).click();
+  await expect(heart(page, 'Add')).toBeVisible();
+});
+
 test('the filter shows what is in force, and cancelling it keeps the search', async ({ page, signIn }) => {
   await signIn('9000000001');
   await page.goto('/Play');

@@ -153,6 +153,21 @@ test('a closed checkout frees the seat; a record is repeated', inBothVoices, asy
   expect(amounts(await sandbox.log('payments'))).toEqual([508_00]);
 });
 
+test('a share that is paid is not asked for again, also before the services know', async ({
+  phone,
+  sandbox,
+}) => {
+  const page = await phone(arjun, `/UserMatchJoinSummary/${hisOwn}`);
+  await press(page, 'Take seat 4');
+  await sandbox.post('faults', { path: 'gateway/notice' });
+  await sandbox.post('faults', { path: 'bookings/match-update', times: 99 });
+  await press(page, 'Pay');
+  await gateway(page, 'Pay');
+  await press(page, 'Continue in the app');
+  await page.goto(`/UserMatchJoinSummary/${hisOwn}`);
+  await expect(shown(page, 'You have already joined this match')).toBeVisible();
+});
+
 test('the owner swaps and invites; a removed player is paid back once, also after a restart', async ({
   phone,
   sandbox,

@@ -107,6 +107,7 @@ test('a membership whose record fails for a while is paid once, also over a rest
 
   await page.reload();
   await buySeason();
+  await sees(page, 'Payment received');
   await sandbox.endFaults();
   await expect(shown(page, /^Your Membership ID is #[\dA-F]{10}$/)).toBeVisible({ timeout: 20_000 });
   expect(await sandbox.log('payments')).toEqual([
@@ -118,6 +119,21 @@ test('a membership whose record fails for a while is paid once, also over a rest
   await sees(page, /^[01]\/90 Days$/);
   await page.goto(`/MembershipDetails/${baseline}`);
   await expect(page.getByRole('radio')).toHaveText([/^Buy/, /^CurrentOne Season/, /^Buy/]);
+});
+
+test('who goes elsewhere before a payment is recorded hears there that it worked, and stays', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000004');
+  await page.goto(`/MembershipDetails/${baseline}`);
+  await sandbox.post('faults', { path: 'memberships/membership-purchase-payment-return', delayMs: 3000 });
+  await press(page, 'Buy Membership');
+  await press(page, 'Pay');
+  await page.getByRole('tab', { name: 'Chat' }).click();
+  await sees(page, 'Your payment is confirmed.');
+  await expect(page).toHaveURL(/ChatList/);
 });
 
 test('only what has loaded for the chosen club can be bought, and no pass beside a usable one', async ({

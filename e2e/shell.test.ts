@@ -1,3 +1,5 @@
+import type { Route } from '@playwright/test';
+
 import { expect, test } from './quillo';
 import { screens, shown } from './screens';
 import { savedSession, savedUnder } from './session.mjs';
@@ -177,6 +179,31 @@ test('the maintenance notice goes when the services are back', async ({ page, si
   await page.clock.fastForward(10_000);
   await expect(notice).toHaveCount(0);
   await expect(shown(page, 'The Glass Court')).toBeVisible();
+});
+
+test('a page gets the one answer that was lost, and is not covered for one that never comes', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  const clubs = /v2\/facilityfav/;
+  let lost = 0;
+  const lose = async (route: Route) => {
+    await page.waitForTimeout(1000); // all others have their answers
+    await route.abort();
+    lost++;
+  };
+  await page.route(clubs, lose);
+  await page.goto('/Play');
+  await expect.poll(() => lost).toBe(2);
+  await expect(page.getByRole('dialog', { name: 'Maintenance' })).toHaveCount(0);
+  await expect(page.getByText('The clubs did not load')).toBeVisible();
+
+  await page.unroute(clubs);
+  await page.route(clubs, lose, { times: 1 });
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await expect(shown(page, 'The Glass Court')).toBeVisible();
+  expect(lost).toBe(3);
 });
 
 test('a window that finds another session starts over', async ({ page, context, host, signIn }) => {

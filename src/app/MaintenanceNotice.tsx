@@ -2,10 +2,12 @@ import type { QueryFilters } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { quietly } from '../services/client';
 import { getAllBanners } from '../services/homeContent';
 import { loadMissingConfiguration } from '../shell/configuration';
 import { answers } from '../store/answers';
-import { useStore } from '../store/store';
+import { store, useStore } from '../store/store';
+import { afterDrawing } from '../ui/afterDrawing';
 import { Icon } from '../ui/Icon';
 import { Overlay } from '../ui/layers/Overlay';
 import { Text } from '../ui/Text';
@@ -24,7 +26,8 @@ export function MaintenanceNotice() {
   const isShown = isServerDown && !isClosed;
   useEffect(() => {
     if (!isShown) return;
-    lookAgain(); // it may have been one lost answer
+    // It may have been one lost answer. The page that misses it is told a moment after this notice.
+    void afterDrawing().then(lookAgain);
     const looking = setInterval(lookAgain, pause);
     return () => clearInterval(looking);
   }, [isShown]);
@@ -43,13 +46,12 @@ export function MaintenanceNotice() {
   );
 }
 
-// Any answer ends the notice. What the page misses is asked for, or else something small.
-function lookAgain() {
+// Any answer ends the notice. What the page misses is asked for first: if that alone gets none, something small does.
+async function lookAgain() {
+  void loadMissingConfiguration();
   const missed: QueryFilters = { type: 'active', predicate: ({ state }) => state.status === 'error' };
-  if (answers.getQueryCache().findAll(missed).length > 0)
-    answers.refetchQueries(missed, { cancelRefetch: false });
-  else getAllBanners();
-  loadMissingConfiguration();
+  await quietly(() => answers.refetchQueries(missed, { cancelRefetch: false }));
+  if (store.getState().UserInfo.isServerDown) void getAllBanners();
 }
 
 const styles = StyleSheet.create({

@@ -271,6 +271,7 @@ export interface RescheduleQuote {
 
 export const rescheduleCalculation = operation({
   call: 'POST main',
+  writes: false,
   request: (bookingId: string, body: { slotData: CourtSlot[]; quillocoins_used: number }) => ({
     path: path`bookings/reschedule-calculations-v2/${bookingId}`,
     body,

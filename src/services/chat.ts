@@ -152,6 +152,7 @@ export const createCoachChat = opens('chat/create-coach-chat', (userId: string, 
 // The conversation with Quillo's own people.
 export const helpchat = operation({
   call: 'POST main',
+  writes: false,
   request: (userId: string) => path`chat/help-chat/${userId}`,
   answer: data<Conversation>,
 });

@@ -5,7 +5,8 @@ import { saveProfile, uploadPicture, type User } from './accounts';
 import { getBookings } from './bookings';
 import { getFacilityById } from './clubs';
 import { getCOnfigData } from './configuration';
-import { getFeedPost } from './profiles';
+import { getAllPackageByFilter } from './plans';
+import { followUser, getFeedPost } from './profiles';
 import { startSession } from './session';
 
 jest.mock('../platform/crashReports');
@@ -63,6 +64,8 @@ test('services that do not answer are marked down until one of them does', async
   const told: boolean[] = [];
   const stop = store.subscribe(() => told.push(isDown()));
   fetching.mockRejectedValue(new TypeError('Failed to fetch'));
+  await getCOnfigData();
+  expect(isDown()).toBe(false);
   const failures = await Promise.all([getBookings(), getBookings(), saveProfile('u1', {} as User)]);
   expect(failures.map(failure => !failure.ok && failure.code)).toEqual([
     'NETWORK_UNAVAILABLE',
@@ -84,6 +87,26 @@ test.each([
   jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.mocked(sendForm).mockRejectedValue(error);
   expect(await uploadPicture(new File([], 'image.jpg'))).toMatchObject({ ok: false, code });
+  expect(isDown()).toBe(marksDown);
+});
+
+const read = getBookings;
+const readByPost = () => getAllPackageByFilter('f1');
+const write = () => followUser('u2');
+const lost = { ok: false, code: 'NETWORK_UNAVAILABLE' };
+
+test.each([
+  ['a read that breaks off', read, 200, '{"data":{"upcoming_boo', lost, true],
+  ['a write that breaks off', write, 200, '{"data":{"_id":"u', { ok: false, code: 'OUTCOME_UNKNOWN' }, true],
+  ['a refusal that breaks off', write, 409, '{"message":"Some', { ok: false, status: 409 }, false],
+  ['another page', read, 200, '<html>Sign in to this Wi-Fi</html>', lost, false],
+  ['nothing to a read by POST', readByPost, 200, '', lost, false],
+  ['a word to a read by POST', readByPost, 200, '"OK"', lost, false],
+  ['a word to a write', write, 200, 'OK', { ok: true }, false],
+  ['nothing to a write', write, 200, '', { ok: true }, false],
+])('an answer that is no whole record: %s', async (_, ask, status, text, answer, marksDown) => {
+  fetching.mockImplementation(async () => new Response(text, { status }));
+  expect(await ask()).toMatchObject(answer);
   expect(isDown()).toBe(marksDown);
 });
 

@@ -24,6 +24,7 @@ export async function send<Body, Answer>(
   const authorization = row.bearer === 'service' ? SOCIALCONFIG : accessToken;
   const url = address(services[service], request.path, request.query);
   const isForm = request.body instanceof FormData;
+  const { tellsHealth = true } = row;
 
   const isWrite = row.writes ?? method !== 'GET';
   const couldLeave = isWrite && isOnline(); // asked now: by the time it fails the answer may be another
@@ -35,7 +36,7 @@ export async function send<Body, Answer>(
   request.signal?.addEventListener('abort', () => patience.abort());
   let asked: Promise<Response> | undefined;
   let response: Response | undefined;
-  let body: ServiceBody;
+  let said: ServiceBody | undefined;
   try {
     const headers = {
       accept: row.isPdf ? 'application/pdf' : 'application/json',
@@ -46,10 +47,10 @@ export async function send<Body, Answer>(
       ? sendForm(url, { method, headers, signal, body: request.body as FormData })
       : fetchUnkept(url, { method, headers, signal, body: JSON.stringify(request.body) });
     response = await asked;
-    body =
+    said =
       row.isPdf && response.ok
         ? { data: new Uint8Array(await response.arrayBuffer()) }
-        : readBody(await response.text());
+        : readBody(await response.text(), response.ok);
   } catch (error) {
     // A form's files are read before anything leaves. A line that breaks is a TypeError.
     const isUnread = isForm && !response && !signal.aborted && !(error instanceof TypeError);
@@ -57,14 +58,17 @@ export async function send<Body, Answer>(
     if (request.signal?.aborted) return notAwaited;
     // The phone slept while it was on its way: that says nothing about the services.
     const hasSlept = Date.now() - sentAt > wait + 5000;
-    return hasSlept && !isWrite ? send(row, request) : noAnswer(isWrite, await couldLeave);
+    if (hasSlept && !isWrite) return send(row, request);
+    return noAnswer(isWrite, await couldLeave, tellsHealth);
   } finally {
     clearTimeout(timer);
   }
 
-  if (response.ok && row.tellsHealth !== false && store.getState().UserInfo.isServerDown) {
+  if (response.ok && tellsHealth && store.getState().UserInfo.isServerDown) {
     store.dispatch({ type: 'SERVER_UP' });
   }
+  if (response.ok && !said && !isWrite) return silence(NETWORK_UNAVAILABLE);
+  const body = said ?? {}; // a write may answer with its status alone
   if (response.ok && row.accepts(response.status, body)) {
     const data = partOf(row, body as Body);
     if (data === undefined && row.answer) return refusal(response.status, {});
@@ -107,11 +111,15 @@ function partOf<Body, Answer>(row: Row<Body, Answer>, body: Body) {
   }
 }
 
-function readBody(text: string): ServiceBody {
+// Undefined for an empty text, a plain word or another page. Android passes on an answer that breaks off as if it were whole:
+// of a success that counts as a line that breaks.
+function readBody(text: string, isSuccess: boolean): ServiceBody | undefined {
   try {
-    return withoutNulls(JSON.parse(text) ?? {}) as ServiceBody;
-  } catch {
-    return {};
+    const body = JSON.parse(text) ?? {};
+    return typeof body === 'object' ? withoutNulls(body) : undefined;
+  } catch (error) {
+    if (isSuccess && /^\s*[[{]/.test(text)) throw error;
+    return undefined;
   }
 }
 
@@ -119,16 +127,22 @@ function readBody(text: string): ServiceBody {
 const notAwaited: Failed = { ok: false, code: OUTCOME_UNKNOWN, message: noReason };
 
 // A write that has left the phone may have been carried out, whatever became of the connection since.
-async function noAnswer(isWrite: boolean, couldLeave: boolean): Promise<Failed> {
+async function noAnswer(isWrite: boolean, couldLeave: boolean, tellsHealth: boolean): Promise<Failed> {
   if (!(await isOnline())) {
     return couldLeave
       ? { ok: false, code: OUTCOME_UNKNOWN, message: 'The connection was lost before Quillo answered.' }
       : { ok: false, code: NETWORK_UNAVAILABLE, message: 'Internet connection is unavailable.' };
   }
-  if (!quiet && !store.getState().UserInfo.isServerDown) store.dispatch({ type: 'SERVER_DOWN' });
-  const code = isWrite ? OUTCOME_UNKNOWN : NETWORK_UNAVAILABLE;
-  return { ok: false, code, message: 'Quillo does not answer right now. Please try again.' };
+  if (tellsHealth && !quiet && !store.getState().UserInfo.isServerDown)
+    store.dispatch({ type: 'SERVER_DOWN' });
+  return silence(isWrite ? OUTCOME_UNKNOWN : NETWORK_UNAVAILABLE);
 }
+
+const silence = (code: string): Failed => ({
+  ok: false,
+  code,
+  message: 'Quillo does not answer right now. Please try again.',
+});
 
 const endsSession = ({ code, statusCode }: ServiceBody) =>
   code === 'AUTH_TOKEN_EXPIRED' ||

@@ -233,6 +233,7 @@ export interface CouponCheck {
 
 export const applyCoupon = operation({
   call: 'POST facility',
+  writes: false,
   request: (body: CouponCheck) => ({ path: 'coupons/full-filter', body }),
   answer: result<Coupon>,
 });
@@ -257,6 +258,7 @@ const noParts = { gst: 0, discounted_amount: 0, remaining_amount: 0, hourlyPass:
 
 const calculate = operation({
   call: 'POST main',
+  writes: false,
   request: (body: PriceRequest) => ({ path: 'bookings/matchmaking-calculationsv2', body }),
   accepts: codeSuccess,
   // A part that is missing is 0. Without its sums it is no price.

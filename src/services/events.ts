@@ -261,6 +261,7 @@ interface Entrant {
 
 export const checkRegisteredEvent = operation({
   call: 'POST main',
+  writes: false,
   request: ({ tournament_id, user_id }: Entrant) => ({
     path: 'UTRegistration/user-tournament-filter',
     query: { tournament_id, user_id },
@@ -271,6 +272,7 @@ export const checkRegisteredEvent = operation({
 // The categories that the player has entered already.
 export const checkRegistredTournament = operation({
   call: 'POST main',
+  writes: false,
   request: (body: Entrant) => ({ path: 'UTRegistration/check-registered-tournaments', body }),
   answer: dataList<EventCategory>,
 });
@@ -301,6 +303,7 @@ export interface RegistrationPriceCalculation {
 
 export const eventCalculation = operation({
   call: 'POST main',
+  writes: false,
   request: (body: EntryPriceRequest) => ({ path: 'UTRegistration/utr-calculations', body }),
   accepts: noError,
   answer: data<RegistrationPriceCalculation>,

@@ -52,12 +52,14 @@ const posts = (body: { data?: { posts?: Post[] } }) => body.data?.posts ?? [];
 // Pages count from 0; an empty one is the end.
 export const getFeedPost = operation({
   call: 'POST social',
+  writes: false,
   request: (page: number) => ({ path: '/feed/posts', body: { lek: JSON.stringify({ page }) } }),
   answer: posts,
 });
 
 export const searchPosts = operation({
   call: 'POST social',
+  writes: false,
   request: (searchType: 'POSTS' | 'HASHTAGS', search: string, page: number) => ({
     path: '/feed/posts/search',
     body: { searchType, search, page },
@@ -67,6 +69,7 @@ export const searchPosts = operation({
 
 export const postwithPostId = operation({
   call: 'POST social',
+  writes: false,
   request: (postId: string) => ({ path: '/feed/get-post', body: { postId } }),
   answer: data<Post>,
 });
@@ -111,6 +114,7 @@ export const getLikePost = operation({
 
 export const whoLikedMyPost = operation({
   call: 'POST social',
+  writes: false,
   request: (postId: string, page: number) => ({
     path: '/feed/post/get-users-who-like-post',
     body: { postId, page },
@@ -122,6 +126,7 @@ const comments = (body: { data?: { comments?: PostComment[] } }) => body.data?.c
 
 export const getCommentsPost = operation({
   call: 'POST social',
+  writes: false,
   request: (postId: string, page: number) => ({ path: '/feed/post/get-comments', body: { postId, page } }),
   answer: comments,
 });

@@ -19,15 +19,27 @@ export interface Operation<Args extends unknown[], Body, Answer> {
   answer?: (body: Body) => Answer | undefined; // the part of the answer that callers read; a failure when it is missing
   accepts?: Accepts; // when the answer is a success; 200 or 201 unless told
   bearer?: 'service'; // sent with the app's own token instead of the user's
-  tellsHealth?: false; // its success doesn't end the maintenance notice
-  writes?: true; // a GET that changes data: without an answer its outcome is unknown
+  tellsHealth?: false; // it neither raises the maintenance notice nor ends it
+  writes?: boolean; // told where the method misleads: true of a GET that changes data, false of a POST that only asks
   isPdf?: true; // its answer is one: `answer` gets the bytes as `data`
   isLong?: true; // carries a file: given ten minutes instead of 30 seconds
 }
 
 export type Accepts = (status: number, body: Partial<Record<string, unknown>>) => boolean;
 
-export function operation<Args extends unknown[], Body, Answer = void>(row: Operation<Args, Body, Answer>) {
+type Call<Args extends unknown[], Answer> = (...args: Args) => Promise<ApiResult<Answer>>;
+type Reads = { call: `GET ${Service}`; writes?: false } | { call: `POST ${Service}`; writes: false };
+
+// What a screen loads is asked for again by itself. So the types mark what writes, and `Load` takes none of it.
+export function operation<Args extends unknown[], Body, Answer = void>(
+  row: Operation<Args, Body, Answer> & Reads,
+): Call<Args, Answer>;
+export function operation<Args extends unknown[], Body, Answer = void>(
+  row: Operation<Args, Body, Answer>,
+): Call<Args, Answer> & { writes?: true };
+export function operation<Args extends unknown[], Body, Answer = void>(
+  row: Operation<Args, Body, Answer>,
+): Call<Args, Answer> {
   return async (...args: Args): Promise<ApiResult<Answer>> => {
     try {
       const request = row.request(...args);

@@ -74,6 +74,7 @@ const forSale = <Kind extends Plan>(body: { result?: Kind[] }) =>
 const plansOf = <Kind extends Plan>(route: string) =>
   operation({
     call: 'POST facility',
+    writes: false,
     request: (clubId: string) => ({
       path: route,
       query: { facility: clubId, facilityadd: '', name: '', status: '', sport_type: '' },
@@ -86,6 +87,7 @@ export const getAllMembershipByFilter = plansOf<Membership>('membership/filter')
 
 export const getIndividualMembershipByFilter = operation({
   call: 'POST facility',
+  writes: false,
   request: (clubId: string) => ({ path: 'imembership/filter-app', query: { facility: clubId } }),
   answer: forSale<IndividualMembership>,
 });

@@ -68,6 +68,7 @@ export const getPairList = operation({
 
 export const getPadelList = operation({
   call: 'POST main',
+  writes: false,
   request: () => 'user/find-players',
   answer: dataList<Omit<Player, '_id'> & { user_id: string }>,
 });

@@ -65,6 +65,7 @@ export const getUserProfile = operation({
 // The account itself: a club's page, and everyone's referral code.
 export const getProfileInfo = operation({
   call: 'POST social',
+  writes: false,
   request: (userId: string) => ({ path: '/profile', body: { userId } }),
   answer: (body: { message?: FacilitySocialProfile }) => withoutGaps(body.message),
   tellsHealth: false,
@@ -74,6 +75,7 @@ export const getProfileInfo = operation({
 const follows = (list: 'followers' | 'following') =>
   operation({
     call: 'POST social',
+    writes: false,
     request: (userId: string, page: number) => ({ path: path`/profile/${list}`, body: { userId, page } }),
     answer: (body: { message?: { data?: Partial<Record<typeof list, SocialUser[]>> } }) =>
       body.message?.data?.[list] ?? [],
@@ -90,6 +92,7 @@ export const unfollowUser = follow('/profile/unfollow');
 
 export const getFeedPost = operation({
   call: 'POST social',
+  writes: false,
   request: (userId: string, page: number, signal?: AbortSignal) => ({
     path: '/feed/posts/user',
     signal,
@@ -100,6 +103,7 @@ export const getFeedPost = operation({
 
 export const getUserStories = operation({
   call: 'POST social',
+  writes: false,
   request: (userId: string) => ({ path: '/feed/stories-of-user', body: { userId } }),
   answer: (stories: Story[]) => stories,
 });
@@ -107,6 +111,7 @@ export const getUserStories = operation({
 // The user's coins: one is worth a rupee.
 export const getProfileInternal = operation({
   call: 'POST social',
+  writes: false,
   request: (userId: string) => ({ path: '/profile/profiles-internal', body: { userIds: [userId] } }),
   bearer: 'service',
   answer: (body: { message?: { data?: { profiles?: { quillocoins: number }[] } } }) =>
@@ -126,6 +131,7 @@ export interface CoinTransaction {
 // The newest first.
 export const getQuilloCoinTransaction = operation({
   call: 'POST social',
+  writes: false,
   request: (page: number) => ({ path: '/profile/quillocoins-txn-history', body: { page } }),
   answer: (body: { message?: { data?: { history?: CoinTransaction[] } } }) =>
     body.message?.data?.history ?? [],

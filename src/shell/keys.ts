@@ -5,7 +5,10 @@ import { answers } from '../store/answers';
 import { afterDrawing } from '../ui/afterDrawing';
 
 // A service function, or one of our own around it that stands outside every component.
-export type Load<Args extends unknown[], Answer> = (...args: Args) => Promise<ApiResult<Answer>>;
+export interface Load<Args extends unknown[], Answer> {
+  (...args: Args): Promise<ApiResult<Answer>>;
+  writes?: false; // a POST that only asks says so in its row
+}
 
 // A build renames functions, so they are told apart by a number. No answer outlives the run that gave the numbers.
 const numbers = new Map<unknown, number>();

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
+import { newFinger } from './finger';
 import { Text } from './Text';
 import { Colors, Fonts, height, radius } from './theme';
 
@@ -21,7 +22,8 @@ const thumb = 24;
 // Two thumbs on one track. They may meet, and part again in the direction in which they are pulled.
 export function RangeSlider({ labels, bounds: [least, most], step, value, onChange }: Props) {
   const [width, setWidth] = useState(0);
-  const grip = useRef<{ x: number; at: number; end?: End }>(undefined);
+  const [finger] = useState(newFinger);
+  const grip = useRef<{ at: number; end?: End }>(undefined);
   const [from, to] = value;
   const shareOf = (at: number) => (100 * (at - least)) / (most - least);
 
@@ -32,18 +34,19 @@ export function RangeSlider({ labels, bounds: [least, most], step, value, onChan
     if (at !== value[end]) onChange(end === 0 ? [at, to] : [from, at]);
   }
 
-  function take(end: End, { nativeEvent }: GestureResponderEvent) {
-    grip.current = { x: nativeEvent.pageX, at: value[end], end: from === to ? undefined : end };
+  function take(end: End, event: GestureResponderEvent) {
+    finger.down(event);
+    grip.current = { at: value[end], end: from === to ? undefined : end };
     return true; // Android's scroll view leaves the finger to us
   }
 
-  function pull({ nativeEvent }: GestureResponderEvent) {
+  function pull(event: GestureResponderEvent) {
     if (!grip.current || width === 0) return;
-    const { x, at } = grip.current;
-    const way = ((nativeEvent.pageX - x) / width) * (most - least);
+    const { at } = grip.current;
+    const way = (finger.way(event).x / width) * (most - least);
     if (grip.current.end === undefined && Math.abs(way) < step / 2) return;
     const end = grip.current.end ?? (way < 0 ? 0 : 1);
-    grip.current = { x, at, end };
+    grip.current = { at, end };
     move(end, at + way);
   }
 

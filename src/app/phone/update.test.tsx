@@ -3,6 +3,8 @@ import { screen } from '@testing-library/react-native/pure';
 
 import saved from './saved-1.0.0.json';
 import { seededId } from '../../../sandbox/seededId';
+import type { RecordDetails } from '../../features/payments';
+import { answered } from '../../services/apiResult';
 
 const texts = Object.entries(saved).map(([name, kept]) => [
   name,
@@ -16,6 +18,9 @@ const { storage } = jest.requireActual<typeof import('../../platform/storage')>(
 const { sandbox } = jest.requireActual<typeof import('../../features/payments/sandbox.testing')>(
   '../../features/payments/sandbox.testing',
 );
+const { payForOrder } = jest.requireActual<typeof import('../../features/payments/payForOrder')>(
+  '../../features/payments/payForOrder',
+);
 
 const { AuthReducer, UserInfo } = saved.root;
 const userId = UserInfo.user._id;
@@ -23,8 +28,9 @@ const userId = UserInfo.user._id;
 const sees = async (text: string) =>
   expect((await awaited(() => words().includes(text))) ? text : words()).toBe(text);
 
+const told: Record<string, unknown> = {}; // to the services
+
 test('the player is still signed in, and nothing that was typed or owed is lost', async () => {
-  const told: Record<string, unknown> = {};
   const services = fetch;
   globalThis.fetch = (async (address: string, init: RequestInit = {}) => {
     const [owed] = /bookings\/\w+$|cancel-matchmaking|matches\/complete|capture/.exec(address) ?? [];
@@ -57,6 +63,16 @@ test('the player is still signed in, and nothing that was typed or owed is lost'
   await visit('MessageBox', { id: seededId('chat Friday Night Padel'), shows: '' });
   await sees('Running ten minutes late');
   await sees('Send again');
+}, 60_000);
+
+test('a payment whose sheet gave no answer is captured once its order turns out to be paid', async () => {
+  const razor_id = 'pay_6f2d8c1be0a74935b7c80e12';
+  const order = { _id: 'b1', order_id: 'order_5d0c1f6e2a7b49938e21c4f7', razor_id };
+  await open('9000000001');
+  const details = () => saved['payments 9e6f4bda0812427482f42a10'][0]!.details as RecordDetails['booking'];
+  await payForOrder({ kind: 'booking', create: async () => answered(order), amount: 590_00, details });
+  await awaited(() => storage.read(`payments ${userId}`) === '[]');
+  expect(told.capture).toMatchObject({ payment_id: razor_id, amount: 590_00 });
 }, 60_000);
 
 test('what only another release can read is kept, and the player is told', async () => {

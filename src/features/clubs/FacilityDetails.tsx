@@ -25,6 +25,7 @@ import { ClubLife } from './ClubLife';
 import { ClubPictures } from './ClubPictures';
 import { openDirections } from './ContactCard';
 import { FavouriteHeart } from './FavouriteHeart';
+import { useFavouriteClubs } from './useFavouriteClubs';
 import { useOpenClub } from './useOpenClub';
 
 interface Props {
@@ -41,6 +42,7 @@ export default function FacilityDetails({ id, facility }: Props) {
 function ClubPage({ clubId, known }: { clubId: string; known?: Facility }) {
   const { data, failure, refresh } = useServiceQuery(getFacilityById, [clubId]);
   const club = data ?? known;
+  useFavouriteClubs(); // for the heart
   const isWhole = useDeferredValue(true, false); // what lies below the window's end comes a moment later
 
   useEffect(() => {

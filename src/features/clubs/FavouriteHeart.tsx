@@ -9,7 +9,7 @@ interface Props {
 }
 
 export function FavouriteHeart({ club, onPress }: Props) {
-  const { isFavourite, toggle } = useFavouriteClubs();
+  const { isFavourite, toggle } = useFavouriteClubs({ byMany: true });
   const { name = 'this club' } = club;
   const isOn = isFavourite(club);
   return (

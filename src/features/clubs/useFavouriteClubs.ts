@@ -8,14 +8,14 @@ import {
 } from '../../services/clubs';
 import { useAction } from '../../shell/act';
 import { keyOf } from '../../shell/keys';
-import { useServiceQuery } from '../../shell/load';
+import { useServiceQuery, type Options } from '../../shell/load';
 import { answers } from '../../store/answers';
 import { useUser } from '../../store/store';
 
 // Until the favourites are loaded, a club that came from a list says by itself whether it is one.
-export function useFavouriteClubs() {
+export function useFavouriteClubs(options?: Pick<Options, 'byMany'>) {
   const userId = useUser()?._id ?? '';
-  const favourites = useServiceQuery(getFavouriteClubs, [userId], { when: userId !== '', byMany: true });
+  const favourites = useServiceQuery(getFavouriteClubs, [userId], { when: userId !== '', ...options });
 
   const toggle = useAction(mark, {
     changes: [keyOf(getFacilityList), keyOf(getFavFacilityList), keyOf(getFavouriteClubs)],

@@ -14,14 +14,15 @@ export const seatedIds = (match: Match) => placeMatchSeats(match).flatMap(seat =
 
 const minute = 60_000;
 
-export function matchRights(match: Match, userId: string, now: number) {
+// `isPaidHere`: the player's share is paid on this device, though the match may not list it yet.
+export function matchRights(match: Match, userId: string, now: number, isPaidHere = false) {
   const seat = seatOf(match, userId);
   const isOwner = match.user_id === userId;
   const isPaid = match.status === 'Paid';
   const isOpen = canTakeSeat(match, now);
   const isOnCourt = seat !== undefined && seat.index < 4;
   const isExtra = seat !== undefined && !isOnCourt;
-  const isSettled = !isSplit(match) || hasPaid(match, userId);
+  const isSettled = isPaidHere || !isSplit(match) || hasPaid(match, userId);
   const hasJoined = isExtra || (isOnCourt && (!isSplit(match) || paymentOf(match, userId) !== undefined));
   const isAsked = seat?.invite === 'Invited' || seat?.invite === 'Rejected'; // who has said no may still come
   return {

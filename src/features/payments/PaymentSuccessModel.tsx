@@ -1,5 +1,6 @@
 import { endWith } from '../../shell/navigate';
 import { Button } from '../../ui/Button';
+import { useScreenFocus } from '../../ui/layers/navigation';
 import { Overlay } from '../../ui/layers/Overlay';
 import { Successfull } from '../../ui/Successfull';
 
@@ -10,15 +11,17 @@ interface Props {
   matchId: string;
 }
 
-// Lies over a checkout whose match is paid. Closing it leads home.
+// Lies over a checkout whose match is paid, and over no other page. Closing it leads home.
 export function PaymentSuccessModel({ isOpen, onClose, title, matchId }: Props) {
+  const isInFront = useScreenFocus();
+
   function close() {
     onClose();
     setTimeout(() => endWith('home')); // once the browser whose Back has closed it knows that
   }
 
   return (
-    <Overlay isOpen={isOpen} onClose={close} label={title}>
+    <Overlay isOpen={isOpen && isInFront} onClose={close} label={title}>
       <Successfull title={title} description="See you on court soon!" line={false} />
       <Button
         title="View Match Details"

@@ -8,21 +8,25 @@ type Ending =
   | 'recorded'
   | 'refunded'
   | 'unconfirmed' // the services refuse the record again and again: they go by what the gateway tells them
-  | 'left'; // the session ended: the same user's next one goes on
+  | 'left'; // somebody else tells of it: who has asked later, or the same user's next session
 
 interface Finished {
   ending: Ending;
   id?: string; // of what was bought, where the record tells it
 }
 
-const underWay = new Map<string, Promise<Finished>>();
+const underWay = new Map<string, { finished: Promise<Finished>; lastAsked?: symbol }>();
 
-// Tells the services until they know. Whoever asks about one payment twice gets the same ending.
-export function finish(payment: Paid, onDelay?: () => void): Promise<Finished> {
+// Tells the services until they know. Of all who ask about one payment meanwhile only the last hears how it ended, so the
+// player does once.
+export async function finish(payment: Paid, onDelay?: () => void): Promise<Finished> {
   const id = idOf(payment);
-  const ending = underWay.get(id) ?? record(payment, onDelay).finally(() => underWay.delete(id));
-  underWay.set(id, ending);
-  return ending;
+  if (underWay.has(id)) onDelay?.();
+  const one = underWay.get(id) ?? { finished: record(payment, onDelay).finally(() => underWay.delete(id)) };
+  underWay.set(id, one);
+  const mine = (one.lastAsked = Symbol());
+  const finished = await one.finished;
+  return one.lastAsked === mine ? finished : { ending: 'left' };
 }
 
 async function record(payment: Paid, onDelay?: () => void): Promise<Finished> {

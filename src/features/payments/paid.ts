@@ -22,6 +22,10 @@ export type Paid<K extends Kind = Kind> = {
 
 export const idOf = ({ proof }: Paid) => proof.razorpay_payment_id;
 
+// The entry or the match that it pays for, where its details name one.
+export const subjectOf = ({ details }: Paid) =>
+  'id' in details ? details.id : 'matchId' in details ? details.matchId : undefined;
+
 // Those that this release can record.
 const kinds: Record<Kind, true> = {
   booking: true,
@@ -50,7 +54,3 @@ export const payments = keptUntilAnswered<Paid>('payments', idOf, kept => {
   const paid = like(kept);
   return paid && Object.hasOwn(kinds, paid.kind) ? paid : undefined;
 });
-
-// Paid on this device, though the services may not know it yet.
-export const isPaidHere = (userId: string, id: string) =>
-  payments.of(userId).some(({ details }) => 'id' in details && details.id === id);

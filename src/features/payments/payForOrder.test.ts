@@ -5,7 +5,7 @@ import { answered } from '../../services/apiResult';
 import { flows, gift } from './evenings/flows.testing';
 import { rows, sandbox } from './sandbox.testing';
 
-const { now } = sandbox('./clock.ts');
+const { now, setClock } = sandbox('./clock.ts');
 const { pay } = sandbox('./ledger.ts');
 const { moveCoins } = sandbox('./coins.ts');
 const { addFault } = sandbox('./faults.ts');
@@ -53,19 +53,75 @@ test('a move that coins pay is confirmed, though its answer is lost', async () =
   expect(await app.payForOrder(offer.purchase)).toMatchObject(outcome);
 });
 
-test('a membership that is paid and not recorded is not ordered again, whatever the services would answer', async () => {
-  const app = startApp();
-  await newEvening(flows.plans['a club membership'], false);
-  addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
-  addFault({ method: 'POST', path: 'memberships/membership-purchase-payment-return', status: 400, times: 6 });
-  expect(await app.payForOrder(offer.purchase)).toEqual({ is: 'unconfirmed' });
+const lastOf = (table: string) => rows<{ _id: string }>(table).at(-1)!._id;
 
-  const restarted = startApp();
+test.each([
+  [
+    'a membership',
+    flows.plans['a club membership'],
+    'memberships/membership-purchase-payment-return',
+    'clubMemberships',
+  ],
+  [
+    'an entry',
+    flows.entries["a package of an event's categories"],
+    'UTRegistration/edit-by-id',
+    'registrations',
+  ],
+])(
+  '%s that is paid and not recorded is not ordered again, whatever the services would answer',
+  async (_, begin, path, table) => {
+    const app = startApp();
+    await newEvening(begin, false);
+    addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
+    addFault({ path, status: 400, times: 6 });
+    expect(await app.payForOrder(offer.purchase)).toEqual({ is: 'unconfirmed' });
+
+    const restarted = startApp();
+    const create = jest.fn();
+    const outcome = await restarted.payForOrder({ ...offer.purchase, create });
+    expect(outcome).toMatchObject({ is: 'bought', id: lastOf(table) });
+    expect(create).not.toHaveBeenCalled();
+    expect(kept()).toHaveLength(1);
+  },
+);
+
+test('an entry that is recorded can be cancelled and made anew, though its payment is not captured yet', async () => {
+  const app = startApp();
+  const { _id } = await newEvening(flows.entries['a place in an event'], false);
+  addFault({ path: 'payment/capture', status: 503, times: 99 });
+  expect(await app.payForOrder(offer.purchase)).toMatchObject({ is: 'bought' });
+  expect(app.payments.of(_id).at(-1)).toMatchObject({ isRecorded: true });
+  const create = jest.fn(offer.purchase.create);
+  await app.payForOrder({ ...offer.purchase, create });
+  expect(create).toHaveBeenCalled();
+});
+
+test('an entry whose record is refused for good counts as paid for a while, and is recorded again before it is ordered', async () => {
+  const app = startApp();
+  const { _id } = await newEvening(flows.entries['a place in an event'], false);
+  addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
+  addFault({ path: 'UTRegistration/edit-by-id', status: 400, times: 6 });
+  await app.payForOrder(offer.purchase);
+  expect(app.isPaidHere(_id, lastOf('registrations'))).toBe(true);
+  setClock(new Date(now().getTime() + 21 * 60_000));
+  expect(app.isPaidHere(_id, lastOf('registrations'))).toBe(false);
   const create = jest.fn();
-  const outcome = await restarted.payForOrder({ ...offer.purchase, create });
-  expect(outcome).toMatchObject({ is: 'bought', id: rows<{ _id: string }>('clubMemberships').at(-1)?._id });
+  expect(await app.payForOrder({ ...offer.purchase, create })).toMatchObject({ is: 'bought' });
   expect(create).not.toHaveBeenCalled();
-  expect(kept()).toHaveLength(1);
+});
+
+test('who asks again while a record takes longer hears so too, and the earlier page no more', async () => {
+  const app = startApp();
+  await newEvening(flows.courts['a court'], false);
+  addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
+  addFault({ method: 'PATCH', path: 'bookings/', status: 500, times: 3 });
+  const onDelay = jest.fn();
+  let again: Promise<unknown> | undefined;
+  const askAgain = () => void (again ??= app.payForOrder(offer.purchase, { onDelay }));
+  expect(await app.payForOrder(offer.purchase, { onDelay: askAgain })).toEqual({ is: 'left' });
+  expect(await again).toMatchObject({ is: 'bought' });
+  expect(onDelay).toHaveBeenCalled();
 });
 
 test('a membership that was paid elsewhere is confirmed under its own id', async () => {
@@ -76,7 +132,7 @@ test('a membership that was paid elsewhere is confirmed under its own id', async
     return 'unpaid';
   });
   const outcome = await app.payForOrder(offer.purchase);
-  expect(outcome).toMatchObject({ is: 'bought', id: rows<{ _id: string }>('clubMemberships').at(-1)?._id });
+  expect(outcome).toMatchObject({ is: 'bought', id: lastOf('clubMemberships') });
 });
 
 // Nobody pays in cash for what the request has settled, and no sheet asks for nothing.

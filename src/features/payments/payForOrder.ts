@@ -5,7 +5,7 @@ import type { ApiResult, Failed } from '../../services/apiResult';
 import type { PaymentOrder } from '../../services/bookings';
 import { store } from '../../store/store';
 import { finish } from './finish';
-import { payments, type Paid, type Proof } from './paid';
+import { payments, subjectOf, type Paid, type Proof } from './paid';
 import type { Kind, RecordDetails } from './records';
 
 // What is bought: one request and some data, so that every purchase runs the same way.
@@ -15,7 +15,7 @@ export interface Purchase<K extends Kind = Kind> {
   amount?: number; // paise that the page has named; a plan costs what its order says
   settledBy?: string; // how the request itself settles it, if it does: 'QUILLOCOINS_BOOKING'
   details: (order: PaymentOrder) => RecordDetails[K]; // what the record says beside the payment
-  what?: string; // names a plan, an event or its category: while a payment for it waits for its record, no order is asked for
+  what?: string; // names a plan, or an event and its category: while a payment for it waits for its record, no order is asked for
   onStep?: (step: 'opened' | 'paid', amount: number) => void; // of the gateway's sheet
 }
 
@@ -46,8 +46,8 @@ export async function payForOrder<K extends Kind>(
   { isWanted = () => true, onDelay }: Watcher = {},
 ): Promise<Outcome> {
   const { user } = store.getState().UserInfo;
-  const waiting = user && what && payments.of(user._id).find(paid => paid.what === what);
-  if (waiting) return outcomeOf(waiting, waiting.proof.razorpay_order_id, onDelay);
+  const waiting = user && what && payments.of(user._id).find(paid => paid.what === what && !paid.isRecorded);
+  if (waiting) return outcomeOf(waiting, subjectOf(waiting) ?? waiting.proof.razorpay_order_id, onDelay);
 
   const answer = await create();
   if (!answer.ok) return { is: 'refused', failure: answer };
@@ -68,9 +68,9 @@ export async function payForOrder<K extends Kind>(
     if (!isWanted()) return { is: 'left' };
     const known = knownPayment(order);
     // Its sheet here has noted what it asked for: the page may name another sum by now. Without a note it was paid elsewhere,
-    // and is captured there.
-    const taken = known ? Number(storage.read(doubtAbout(order_id)) ?? 0) : amount;
-    if (known && !taken) {
+    // and is captured there. Version 1.0.0 noted no sum.
+    const noted = storage.read(doubtAbout(order_id));
+    if (known && noted === undefined) {
       return { is: 'bought', id, orderId: order_id, paymentId: known.razorpay_payment_id, amount };
     }
     const proof = known ?? (await checkOut({ order_id, amount, user, create, onStep }));
@@ -80,7 +80,7 @@ export async function payForOrder<K extends Kind>(
       kind,
       what,
       userId,
-      amount: taken,
+      amount: (known && Number(noted)) || amount,
       proof,
       details: details(order),
       paidAt: Date.now(),

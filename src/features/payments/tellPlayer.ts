@@ -1,8 +1,16 @@
 import { tell } from '../../shell/ask';
 import { errorToast, successToast } from '../../shell/toast';
-import type { Outcome } from './payForOrder';
+import type { Bought, Outcome } from './payForOrder';
+import type { Kind } from './records';
 
 export const tellConfirmed = () => successToast('Your payment is confirmed.');
+
+// To who has gone elsewhere meanwhile.
+export function tellBought(kind: Kind, { amount }: Bought) {
+  if (kind === 'move') successToast('Rescheduled successfully');
+  else if (amount > 0) tellConfirmed();
+  else successToast('Booking Confirmed.');
+}
 
 export function tellPlayer(outcome: Exclude<Outcome, { is: 'bought' | 'unpaid' }>) {
   switch (outcome.is) {

@@ -1,16 +1,21 @@
 import type { QueryKey } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { askAfter } from '../../shell/keys';
 import { endWith, pushScreen } from '../../shell/navigate';
 import { pressing } from '../../shell/renew';
+import { useIsHere } from '../../ui/layers/navigation';
 import { leaveWaiting } from './leaveWaiting';
 import { payForOrder, type Bought, type Outcome, type Purchase } from './payForOrder';
 import type { Kind } from './records';
-import { tellConfirmed, tellPlayer } from './tellPlayer';
+import { tellBought, tellConfirmed, tellPlayer } from './tellPlayer';
 
 interface Options {
   unpaid?: () => unknown; // where a closed or failed payment leads: "Payment Failed" unless told otherwise
+}
+
+interface Confirmed extends Bought {
+  isInFront: boolean; // the page that asked. Else the player has heard of it elsewhere, and no confirmation opens
 }
 
 // Why an order is refused may be anything that the page shows: a price, a court, a seat, a coupon.
@@ -22,20 +27,20 @@ const showFailure = () => pushScreen('PaymentFailed');
 export function usePayment({ unpaid = showFailure }: Options = {}) {
   const isLocked = useRef(false);
   const [isPaying, setPaying] = useState(false);
-  const isThere = useRef(true);
-  useEffect(() => {
-    isThere.current = true;
-    return () => void (isThere.current = false);
-  }, []);
+  const isHere = useIsHere();
 
   async function payAndTell<K extends Kind>(purchase: Purchase<K>) {
-    const outcome = await outcomeOf(purchase, () => isThere.current);
-    if (outcome.is === 'bought') return outcome;
+    const outcome = await outcomeOf(purchase, isHere);
+    if (outcome.is === 'bought') {
+      const isInFront = isHere();
+      if (!isInFront) tellBought(purchase.kind, outcome);
+      return { ...outcome, isInFront };
+    }
     if (outcome.is === 'refused') askAfter(outcome.failure, [allInView]);
     await (outcome.is === 'unpaid' ? unpaid() : tellPlayer(outcome));
   }
 
-  async function pay<K extends Kind>(purchase: Purchase<K>): Promise<Bought | undefined> {
+  async function pay<K extends Kind>(purchase: Purchase<K>): Promise<Confirmed | undefined> {
     if (isLocked.current) return;
     isLocked.current = true;
     setPaying(true);
@@ -57,7 +62,8 @@ const outcomeOf = <K extends Kind>(purchase: Purchase<K>, isWanted: () => boolea
       endWith('home');
       resolve({ is: 'left' });
     };
-    payForOrder(purchase, { isWanted, onDelay: () => isLeft || leaveWaiting.set(leave) }).then(outcome => {
+    const onDelay = () => isWanted() && leaveWaiting.set(leave); // who has gone elsewhere doesn't wait
+    payForOrder(purchase, { isWanted, onDelay }).then(outcome => {
       if (!isLeft) {
         leaveWaiting.set(undefined);
         resolve(outcome);

@@ -9,6 +9,7 @@ import {
   type ImagePickerOptions,
   type ImagePickerResult,
 } from 'expo-image-picker';
+import { Platform } from 'react-native';
 
 import { prepare, stepAside } from '../../ui/layers/stepAside';
 import { storage } from '../storage';
@@ -44,8 +45,10 @@ export const pickPortrait = (source: 'library' | 'camera', size = portrait) =>
     : portraitFrom(launchImageLibraryAsync, size);
 
 async function portraitFrom(pick: typeof launchCameraAsync, size: typeof portrait) {
+  // What an iPhone's camera cuts is square, and can have a black bar on top (expo/expo 41125).
+  const allowsEditing = Platform.OS !== 'ios' || pick !== launchCameraAsync;
   const { assets } = await stepAside(() =>
-    pick({ mediaTypes: 'images', allowsEditing: true, aspect: [size.width, size.height] }),
+    pick({ mediaTypes: 'images', allowsEditing, aspect: [size.width, size.height] }),
   );
   const picked = assets?.[0];
   if (!picked) return undefined;

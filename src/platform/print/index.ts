@@ -32,9 +32,13 @@ export async function sharePdf(bytes: Uint8Array<ArrayBuffer>, name: string) {
 
 async function open(bytes: Uint8Array<ArrayBuffer>, name: string) {
   const file = await cached(bytes, name);
-  // An iPhone opens nothing while its list of folders still closes.
-  if (Platform.OS === 'ios') await new Promise(resolve => setTimeout(resolve, 600));
-  await file.preview();
+  await (Platform.OS === 'ios' ? openInTime(file) : file.preview());
+}
+
+// An iPhone refuses while its list of folders still closes, which can take a second.
+async function openInTime(file: File, tries = 3): Promise<void> {
+  await new Promise(resolve => setTimeout(resolve, 600));
+  await file.preview().catch(error => (tries > 1 ? openInTime(file, tries - 1) : Promise.reject(error)));
 }
 
 // Into a folder of the user's choice, which needs no permission. False when they chose none.

@@ -61,7 +61,8 @@ test.each(['android', 'ios'] as const)(
     expect(await keepPdf(bytes, 'Fixtures')).toBe(true);
     expect([await kept.bytes(), ...opened]).toEqual([bytes, bytes]);
 
-    preview.mockRejectedValueOnce(new Error('No application can open it'));
+    preview.mockRejectedValueOnce(new Error('Unable to present file preview'));
     expect(await keepPdf(bytes, 'Fixtures')).toBe(true);
+    expect(opened).toHaveLength(system === 'ios' ? 2 : 1); // an iPhone is asked again
   },
 );

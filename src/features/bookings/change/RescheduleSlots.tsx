@@ -6,11 +6,9 @@ import type { RescheduleQuote } from '../../../services/bookings';
 import { logStep } from '../../../shell/analytics';
 import { Elsewhere, toMyBookings } from '../../../shell/Elsewhere';
 import { endWith, goBack } from '../../../shell/navigate';
-import { successToast } from '../../../shell/toast';
 import { useUser } from '../../../store/store';
 import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
-import { useIsHere } from '../../../ui/layers/navigation';
 import { useLayer } from '../../../ui/layers/useLayer';
 import { Screen } from '../../../ui/Screen';
 import { ClubHeader, slotNotes } from '../../clubs';
@@ -48,7 +46,6 @@ function Reschedule({ facility: club, ...change }: Move) {
   const userId = useUser()?._id ?? '';
   const { data: coins } = useCoins(userId);
   const { pay, isPaying } = usePayment();
-  const isHere = useIsHere();
   const availability = useAvailability(club, day);
 
   const offers = courtOffers(availability.data, times);
@@ -86,10 +83,8 @@ function Reschedule({ facility: club, ...change }: Move) {
     if (moved.amount > 0) {
       logStep('PURCHASE', { af_currency: 'INR', af_revenue: moved.amount, product: 'reschedule fee' });
     }
-    const isMatch = change.bookingType === 'Match Reschedule';
-    if (isMatch) setMatchMoved(true);
-    if (!isHere()) return successToast('Rescheduled successfully');
-    if (isMatch) return;
+    if (change.bookingType === 'Match Reschedule') return setMatchMoved(true);
+    if (!moved.isInFront) return;
     endWith('BookingConfirmation', {
       selectedFacility: club,
       completeddata: request,

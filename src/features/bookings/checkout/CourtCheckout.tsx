@@ -8,7 +8,6 @@ import { logSale, logStep, sendCleverTapEvent } from '../../../shell/analytics';
 import { endWith, goBack } from '../../../shell/navigate';
 import { useWithoutNotice } from '../../../shell/useWithoutNotice';
 import { Button } from '../../../ui/Button';
-import { useIsHere } from '../../../ui/layers/navigation';
 import { Screen } from '../../../ui/Screen';
 import {
   asPaid,
@@ -20,7 +19,6 @@ import {
   PaymentInfo,
   PaymentSuccessModel,
   PriceDue,
-  tellConfirmed,
   TimeIsOver,
   TimesCard,
   useCheckout,
@@ -38,7 +36,6 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
   const checkout = useCheckout({ club, cells: added, user });
   const { pay, isPaying } = usePayment();
   const [isExtended, setExtended] = useState(false);
-  const isHere = useIsHere();
   // The services' word often comes before the confirmation opens.
   useWithoutNotice(({ notificationFor }) => notificationFor === 'BOOKING_SUCCESSFUL', { when: isPaying });
 
@@ -75,9 +72,8 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
     });
     if (!bought) return refresh(); // what it costs may be why
     if (extended) showNewTimes(extended, 'extend', request);
-    if (isMatch) setExtended(true);
-    if (!isHere()) return tellConfirmed();
-    if (isMatch) return;
+    if (isMatch) return setExtended(true);
+    if (!bought.isInFront) return;
     const paid = asPaid(shown, checkout, bought);
     endWith('BookingConfirmation', {
       selectedFacility: club,

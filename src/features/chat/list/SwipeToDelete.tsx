@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
+import { newFinger } from '../../../ui/finger';
 import { Icon } from '../../../ui/Icon';
 import { glide } from '../../../ui/motion';
 import { Pressable } from '../../../ui/Pressable';
@@ -69,21 +70,6 @@ export function SwipeToDelete({ isOpen, isLocked, onChange, onDelete, children }
       </Animated.View>
     </View>
   );
-}
-
-// How far it has moved since it came down.
-function newFinger() {
-  let from = { pageX: 0, pageY: 0 };
-  return {
-    down({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
-      from = { pageX, pageY };
-      return false;
-    },
-    way: ({ nativeEvent }: GestureResponderEvent) => ({
-      x: nativeEvent.pageX - from.pageX,
-      y: nativeEvent.pageY - from.pageY,
-    }),
-  };
 }
 
 const styles = StyleSheet.create({

@@ -106,7 +106,7 @@ function Checkout({ user, tournament, category, detail, onCategory }: Props) {
     if (!bought) return price.refresh(); // without an answer it may be entered all the same
     setJoined([...joined, category.category_id]);
     setCoupon(undefined);
-    success.open();
+    if (bought.isInFront) success.open();
   }
 
   return (

@@ -9,7 +9,6 @@ import { errorToast } from '../../../shell/toast';
 import { useWithoutNotice } from '../../../shell/useWithoutNotice';
 import { useUser } from '../../../store/store';
 import { Button } from '../../../ui/Button';
-import { useIsHere } from '../../../ui/layers/navigation';
 import { Outlines } from '../../../ui/Outlines';
 import { Screen } from '../../../ui/Screen';
 import {
@@ -83,7 +82,6 @@ function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) 
   const amounts = prices.data?.[players];
   const lastAmounts = useLastAnswer(prices)?.[players];
   const { pay, isPaying } = usePayment();
-  const isHere = useIsHere();
   useWithoutNotice(({ notificationFor }) => notificationFor === 'EVENT_REGISTRATION_SUCCESSFUL', {
     when: isPaying,
   });
@@ -105,7 +103,7 @@ function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) 
       logStep('EVENT_COMPLETE', { af_currency: 'INR', af_revenue: Number(amounts.grandtotal) });
     }
     const page = byCategory ? 'EventConfirmationPackage' : 'EventConfirmation';
-    if (isHere()) endWith(page, { id: bought.id, amountData: amounts });
+    if (bought.isInFront) endWith(page, { id: bought.id, amountData: amounts });
   }
 
   const isEntered =

@@ -82,7 +82,7 @@ export function entryPurchase(entrant: Entrant, entry: Entry, payable: Numeric):
   const amount = toPaise(payable);
   return {
     kind: 'event',
-    what: entry.category?._id ?? entrant.tournament_id,
+    what: [entrant.tournament_id, entry.category?._id].join(' '),
     amount,
     create: () => (amount === 0 ? enterFree(request) : order(entry, request)),
     details: ({ _id }) => ({ id: _id, entry: { ...entrant, ...couponFields(entry), team: request.team } }),

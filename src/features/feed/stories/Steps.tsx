@@ -1,6 +1,7 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
+import { newFinger } from '../../../ui/finger';
 import { Pressable } from '../../../ui/Pressable';
 
 const halves = [
@@ -10,24 +11,19 @@ const halves = [
 
 // A tap on the left or right half, or a drag, which is one step however far it goes.
 export function Steps({ onStep }: { onStep: (by: 1 | -1) => void }) {
-  const touch = useRef({ from: 0, isDrag: false });
-  const travel = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageX - touch.current.from;
-
-  function begin({ nativeEvent }: GestureResponderEvent) {
-    touch.current = { from: nativeEvent.pageX, isDrag: false };
-    return false;
-  }
+  const [finger] = useState(newFinger);
+  const isDrag = useRef(false);
 
   function release(event: GestureResponderEvent) {
-    touch.current.isDrag = true; // a mouse goes on to click what it was dragged over
-    setTimeout(() => (touch.current.isDrag = false));
-    onStep(travel(event) < 0 ? 1 : -1);
+    isDrag.current = true; // a mouse goes on to click what it was dragged over
+    setTimeout(() => (isDrag.current = false));
+    onStep(finger.way(event).x < 0 ? 1 : -1);
   }
 
   return (
     <View
-      onStartShouldSetResponderCapture={begin}
-      onMoveShouldSetResponderCapture={event => Math.abs(travel(event)) > 50}
+      onStartShouldSetResponderCapture={finger.down}
+      onMoveShouldSetResponderCapture={event => Math.abs(finger.way(event).x) > 50}
       onResponderRelease={release}
       style={styles.halves}
     >
@@ -36,7 +32,7 @@ export function Steps({ onStep }: { onStep: (by: 1 | -1) => void }) {
           key={label}
           role="button"
           aria-label={label}
-          onPress={() => touch.current.isDrag || onStep(by)}
+          onPress={() => isDrag.current || onStep(by)}
           style={styles.half}
         />
       ))}

@@ -13,7 +13,6 @@ import { Elsewhere } from '../../../shell/Elsewhere';
 import { goBack, replaceScreen } from '../../../shell/navigate';
 import { useWithoutNotice } from '../../../shell/useWithoutNotice';
 import { useStore, useUser } from '../../../store/store';
-import { useIsHere } from '../../../ui/layers/navigation';
 import { Screen } from '../../../ui/Screen';
 import { useNow } from '../../../ui/useNow';
 import { checkoutLines } from '../../bookings';
@@ -25,7 +24,6 @@ import {
   Payable,
   PaymentSuccessModel,
   PriceDue,
-  tellConfirmed,
   TimeIsOver,
   TimesCard,
   useCheckout,
@@ -56,7 +54,6 @@ function MatchCheckout({ data, user }: { data: CreateMatchData; user: User }) {
   const { pay, isPaying } = usePayment({
     unpaid: () => void sendPaymentFailedPushNotification({ UserId: user._id, matchId: ordered.current }),
   });
-  const isHere = useIsHere();
   useWithoutNotice(({ notificationFor }) => notificationFor === 'MATCH_CREATE_SUCCESSFUL');
 
   const { data: price, refresh } = checkout.price;
@@ -82,7 +79,6 @@ function MatchCheckout({ data, user }: { data: CreateMatchData; user: User }) {
     const bought = await pay(matchPurchase(request, id => (ordered.current = id)));
     if (!bought) return refresh(); // what it costs may be why
     setMatchId(bought.id);
-    if (!isHere()) tellConfirmed();
     const value = toRupees(bought.amount);
     if (bought.amount > 0) {
       logSale('Initiated_Checkout', value, 'Matchmaking');

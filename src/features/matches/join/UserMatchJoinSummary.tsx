@@ -63,11 +63,11 @@ interface JoiningProps extends Pick<Props, 'playerPosition' | 'isRedirect'> {
 // A player takes a free seat and pays for it. Whoever is in the match already invites somebody into it.
 function Joining({ match, user, playerPosition, isRedirect, isLoaded, failed }: JoiningProps) {
   const [tapped, setTapped] = useState(playerPosition);
-  const rights = matchRights(match, user._id, useNow());
+  const { join, isPaying, isPaid, confirmation } = useJoining(match, user._id);
+  const rights = matchRights(match, user._id, useNow(), isPaid);
   const { isOwner, isIn, isOpen, invites, canSeat } = rights;
   const { players, chosen, inviteTo, isFull } = seating(match, user, rights, tapped);
   const share = useShare(match, user._id, { when: !isOwner && !isIn });
-  const { join, isPaying, confirmation } = useJoining(match, user._id);
   const removal = useRemoval(match);
   const inviting = useInviting(match, user._id, () => {
     setTapped(undefined);

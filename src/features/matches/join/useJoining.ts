@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import type { Match } from '../../../services/matches';
 import {
   removePlayerFromMatch,
@@ -7,9 +9,8 @@ import {
 } from '../../../services/matchPlay';
 import { pushScreen } from '../../../shell/navigate';
 import { useWithoutNotice } from '../../../shell/useWithoutNotice';
-import { useIsHere } from '../../../ui/layers/navigation';
 import { useLayer } from '../../../ui/layers/useLayer';
-import { tellConfirmed, usePayment } from '../../payments';
+import { isPaidHere, tellConfirmed, usePayment } from '../../payments';
 import { seatOf } from '../matchRights';
 import { reloadMatch } from '../useMatch';
 import { sharePurchase } from './joinRequest';
@@ -18,6 +19,7 @@ import { sharePurchase } from './joinRequest';
 export function useJoining(match: Match, userId: string) {
   const { _id: matchId } = match;
   const confirmation = useLayer();
+  const [isPaid, setPaid] = useState(() => isPaidHere(userId, matchId));
 
   // Nothing was paid here. The seat goes back unless the player was invited, or the services know better.
   async function unpaid() {
@@ -29,18 +31,17 @@ export function useJoining(match: Match, userId: string) {
   }
 
   const { pay, isPaying } = usePayment({ unpaid });
-  const isHere = useIsHere();
   useWithoutNotice(push => push.matchId === matchId, { when: isPaying });
 
   async function join(request: MatchJoinRequest) {
     const bought = await pay(sharePurchase(match, request));
+    setPaid(isPaidHere(userId, matchId));
     void reloadMatch(matchId);
     if (!bought) return;
     confirmation.open();
-    if (!isHere()) tellConfirmed();
     const ids = { matchId, joinedUserId: userId, matchAdminId: match.user_id, notificationId: 'NO_ID' };
     void sendPlayerJoinedMatchNotification(ids);
   }
 
-  return { join, isPaying, confirmation };
+  return { join, isPaying, isPaid, confirmation };
 }

@@ -114,12 +114,16 @@ const outside = [
 
 // What a restart leaves is the device's storage; the modules of this folder begin anew.
 export function startApp() {
-  let app!: typeof import('../payForOrder') & typeof import('../paid') & typeof import('../finish');
+  let app!: typeof import('../payForOrder') &
+    typeof import('../paid') &
+    typeof import('../finish') &
+    typeof import('../isPaidHere');
   jest.isolateModules(() => {
     app = {
       ...jest.requireActual('../payForOrder'),
       ...jest.requireActual('../paid'),
       ...jest.requireActual('../finish'),
+      ...jest.requireActual('../isPaidHere'),
     };
   });
   const over = new Promise<undefined>(resolve => {
@@ -179,6 +183,7 @@ beforeAll(() => {
 });
 afterAll(() => {
   life.end();
+  speakSecond(false);
   closeStore();
 });
 

@@ -28,7 +28,7 @@ export function useBuying(kind: PlanKind, clubId: string) {
         if (step === events.checkout.once) logSale('Initiated_Checkout', rupees, events.checkout.of);
       },
     });
-    if (!bought) return;
+    if (!bought?.isInFront) return;
     endWith(confirmation, {
       provider: plan.facility_id,
       payment_details: {
