@@ -119,6 +119,14 @@ test('the map of all clubs goes along with the player until they move it', async
   await walkTo(12.93);
   await expect.poll(() => place(player)).not.toBe(ofPlayer);
   expect(await place(club)).toBe(ofClub);
+
+  await page.mouse.move(200, 400);
+  await page.mouse.down();
+  await page.mouse.move(150, 350, { steps: 3 });
+  await page.mouse.up();
+  expect(await place(club)).not.toBe(ofClub);
+  await club.press('Enter');
+  await expect(page).toHaveURL(/FacilityDetails/);
 });
 
 test("what stands on a club's page stays in its place, whatever answers last", async ({

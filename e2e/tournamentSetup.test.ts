@@ -220,7 +220,7 @@ test('a category without a fee is marked, and one that was made for a discarded 
   await expect(button(page, /^Delete /)).toHaveCount(1); // of the category that was unused before
 });
 
-test('a category that was made for a kept edit is left to it, until another tournament has it', async ({
+test('a category that was made for a kept edit is left to it, and stays with another tournament that has it', async ({
   page,
   host,
   sandbox,
@@ -254,12 +254,17 @@ test('a category that was made for a kept edit is left to it, until another tour
   await expect(button(page, /^Delete /)).toHaveCount(1);
 
   const other = seededId('tournament Jayanagar Pickleball Cup');
-  const ids = [seededId(`Open Doubles of ${other}`), listedLater, neverListed];
+  const taken = [seededId(`Open Doubles of ${other}`)];
   const { AuthReducer } = JSON.parse(await savedSession(host, organiser));
   const url = `http://${host}:3001/vantor/api/tournament-v2/update-tournament/${other}`;
   const headers = { authorization: AuthReducer.accessToken };
-  const taken = await page.request.patch(url, { headers, data: { tournament_category_ids: ids } });
-  await expect(taken).toBeOK();
+  async function takeElsewhere(...ids: string[]) {
+    taken.push(...ids);
+    const answer = await page.request.patch(url, { headers, data: { tournament_category_ids: taken } });
+    await expect(answer).toBeOK();
+  }
+
+  await takeElsewhere(listedLater, neverListed);
   await page.goto(`/editUgt/${terrace}`);
   await press(page, 'Update');
   await see(page, 'This category belongs to another tournament.');
@@ -269,6 +274,13 @@ test('a category that was made for a kept edit is left to it, until another tour
   await expect(button(page, /^Delete /)).toHaveCount(2);
   await press(page, 'Update');
   await expect(page).not.toHaveURL(/editUgt/);
+
+  await page.goto('/AllEvent');
+  await press(page, 'Create Tournament');
+  await takeElsewhere(await createUnlisted('Boys', 'Doubles'));
+  await press(page, 'Delete Boys Doubles');
+  await press(page, 'Delete');
+  await expect(button(page, /^Delete /)).toHaveCount(1);
   expect((await sandbox.log('requests')).filter(({ method }) => method === 'DELETE')).toEqual([]);
 });
 

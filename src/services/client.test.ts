@@ -8,7 +8,6 @@ import { getCOnfigData } from './configuration';
 import { getAllPackageByFilter } from './plans';
 import { followUser, getFeedPost } from './profiles';
 import { startSession } from './session';
-import { fixturesFile } from './tournamentMatches';
 
 jest.mock('../platform/crashReports');
 jest.mock('../platform/forms');
@@ -94,7 +93,6 @@ test.each([
 const read = getBookings;
 const readByPost = () => getAllPackageByFilter('f1');
 const write = () => followUser('u2');
-const readFile = () => fixturesFile('c1', 't1');
 const lost = { ok: false, code: 'NETWORK_UNAVAILABLE' };
 
 test.each([
@@ -106,8 +104,6 @@ test.each([
   ['a word to a read by POST', readByPost, 200, '"OK"', lost, false],
   ['a word to a write', write, 200, 'OK', { ok: true }, false],
   ['nothing to a write', write, 200, '', { ok: true }, false],
-  ['half a file', readFile, 200, '%PDF-1.7 1 0 obj', lost, false],
-  ['a whole file', readFile, 200, '%PDF-1.7 1 0 obj %%EOF\n', { ok: true }, false],
 ])('an answer that is no whole record: %s', async (_, ask, status, text, answer, marksDown) => {
   fetching.mockImplementation(async () => new Response(text, { status }));
   expect(await ask()).toMatchObject(answer);

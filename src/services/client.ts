@@ -49,7 +49,7 @@ export async function send<Body, Answer>(
     response = await asked;
     said =
       row.isPdf && response.ok
-        ? readPdf(new Uint8Array(await response.arrayBuffer()))
+        ? { data: new Uint8Array(await response.arrayBuffer()) }
         : readBody(await response.text(), response.ok);
   } catch (error) {
     // A form's files are read before anything leaves. A line that breaks is a TypeError.
@@ -122,10 +122,6 @@ function readBody(text: string, isSuccess: boolean): ServiceBody | undefined {
     return undefined;
   }
 }
-
-// A whole one has its mark at the end, where some write a few bytes more.
-const readPdf = (data: Uint8Array): ServiceBody | undefined =>
-  String.fromCharCode(...data.subarray(-1024)).includes('%%EOF') ? { data } : undefined;
 
 // It says nothing about the services, and may have been carried out.
 const notAwaited: Failed = { ok: false, code: OUTCOME_UNKNOWN, message: noReason };

@@ -53,6 +53,11 @@ it('has a price only as the newest answer of this opening', async () => {
   expect(result.current).toMatchObject({ data: 300, isLoading: false, failure: { message: 'No' } });
 
   await settle(result.current.refresh);
-  await answer(undefined, 400);
-  expect(result.current).toMatchObject({ data: undefined, isLoading: false, failure: { message: 'No' } });
+  for (const status of [400, undefined]) {
+    await answer(undefined, status);
+    expect(result.current).toMatchObject({ data: undefined, isLoading: false, failure: { status } });
+    await settle(result.current.refresh);
+  }
+  await answer(400);
+  expect(result.current).toMatchObject({ data: 400, isLoading: false, failure: undefined });
 });

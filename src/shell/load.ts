@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useId, useState } from 'react';
 
-import type { Failed } from '../services/apiResult';
+import { answered, type ApiResult, type Failed } from '../services/apiResult';
 import { useScreenFocus } from '../ui/layers/navigation';
 import { answerOf, keyOf, type Load } from './keys';
 
@@ -53,20 +53,27 @@ export function usePrice<Args extends unknown[], Answer>(
   { when = true }: Options = {},
 ): Loading<Answer> {
   const isOpen = useScreenFocus() && when;
-  const { data, error, isFetching, refetch } = useQuery<Answer, Failed>({
+  const { data, error, isFetching, refetch } = useQuery<ApiResult<Answer>, Failed>({
     queryKey: [...keyOf(load, ...args), useOpening(isOpen)],
-    queryFn: () => answerOf(() => load(...args)),
+    queryFn: () => answerOf(() => orRefusal(load(...args))),
     enabled: isOpen,
     gcTime: 0,
   });
   const isAnswered = isOpen && !isFetching;
-  const isRefused = error?.status !== undefined && error.status < 500;
+  const failure = error ?? (data?.ok ? undefined : data);
   return {
-    data: isAnswered && !isRefused ? data : undefined,
-    failure: (isAnswered && error) || undefined,
+    data: isAnswered && data?.ok ? data.data : undefined,
+    failure: isAnswered ? failure : undefined,
     isLoading: !isAnswered,
     refresh: refetch,
   };
+}
+
+// A refusal takes the place of the price before it, so a lost answer after it doesn't bring that back.
+async function orRefusal<Answer>(asked: Promise<ApiResult<Answer>>): Promise<ApiResult<ApiResult<Answer>>> {
+  const answer = await asked;
+  const isLost = !answer.ok && (answer.status === undefined || answer.status >= 500);
+  return isLost ? answer : answered(answer);
 }
 
 // Two answers that make sense only beside each other.

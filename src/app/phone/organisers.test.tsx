@@ -64,7 +64,7 @@ test('what the other organiser has moved stays, and is not exchanged unseen', as
   await press('Save fixtures');
   await sees('Table edited sucessfully');
   expect(await times()).toBe('10:00 09:00 04:30 04:30');
-}, 60_000);
+});
 
 test("a category's edit leaves the other's fee, or asks before it replaces that", async () => {
   const tournament_id = seededId('tournament Terrace Pickleball Weekend');

@@ -63,7 +63,7 @@ test('the player is still signed in, and nothing that was typed or owed is lost'
   await visit('MessageBox', { id: seededId('chat Friday Night Padel'), shows: '' });
   await sees('Running ten minutes late');
   await sees('Send again');
-}, 60_000);
+});
 
 test('a payment whose sheet gave no answer is captured once its order turns out to be paid', async () => {
   const razor_id = 'pay_6f2d8c1be0a74935b7c80e12';
@@ -73,7 +73,7 @@ test('a payment whose sheet gave no answer is captured once its order turns out 
   await payForOrder({ kind: 'booking', create: async () => answered(order), amount: 590_00, details });
   await awaited(() => storage.read(`payments ${userId}`) === '[]');
   expect(told.capture).toMatchObject({ payment_id: razor_id, amount: 590_00 });
-}, 60_000);
+});
 
 test('what only another release can read is kept, and the player is told', async () => {
   const [payment] = saved['payments 9e6f4bda0812427482f42a10'];

@@ -109,6 +109,6 @@ const styles = StyleSheet.create({
   dot: { flex: 1, borderRadius: radius.round, backgroundColor: Colors.active },
   alone: { flexGrow: 1 },
   title: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  name: { flex: 1, textTransform: 'capitalize' },
+  name: { flex: 1, minWidth: 0, textTransform: 'capitalize' }, // in a browser a long word would push the mark out
   price: { fontFamily: Fonts.semiBold },
 });

@@ -7,6 +7,7 @@ import { tell } from '../../shell/ask';
 import { successToast } from '../../shell/toast';
 import { IconButton } from '../../ui/IconButton';
 import { rare } from '../../ui/icons/rare';
+import { isWholePdf } from './isWholePdf';
 
 interface Props {
   load: () => Promise<ApiResult<Uint8Array<ArrayBuffer>>>;
@@ -35,7 +36,7 @@ export function FileButtons({ load, prefix }: Props) {
 const useFile = (load: Props['load'], handOver: (bytes: Uint8Array<ArrayBuffer>) => Promise<unknown>) =>
   useAction(() => load(), {
     done: bytes =>
-      isPdf(bytes)
+      isWholePdf(bytes)
         ? handOver(bytes).catch(error => {
             console.error('A PDF could not be handed over', error);
             return tell('Could not save or open the file.', 'Error');
@@ -43,7 +44,5 @@ const useFile = (load: Props['load'], handOver: (bytes: Uint8Array<ArrayBuffer>)
         : tell('Error processing PDF file.', 'Error'),
     failed: () => tell('Error downloading PDF. Please try again.', 'Error'),
   });
-
-const isPdf = (bytes: Uint8Array) => String.fromCharCode(...bytes.subarray(0, 5)) === '%PDF-';
 
 const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: 20 } });

@@ -89,7 +89,8 @@ function Ground({ size, region, markers, position, onMarker, onPress, label }: G
         aria-label={label}
         onClick={onPress}
         onKeyDown={event => event.key === 'Enter' && onPress?.()}
-        onClickCapture={event => way.current > 8 && event.stopPropagation()}
+        // The end of a drag is no press. A key's press counts no clicks.
+        onClickCapture={event => event.detail > 0 && way.current > 8 && event.stopPropagation()}
         onPointerDown={touch}
         onPointerMove={drag}
         onPointerUp={release}

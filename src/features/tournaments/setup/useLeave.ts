@@ -24,7 +24,7 @@ export function useLeave({ tournament, changes, forget, values: { addedIds } }: 
       ],
     });
     if (answer !== 'discard') return answer !== undefined;
-    const left = await deleteUnused(tournament?._id ?? '', addedIds);
+    const left = await deleteUnused(tournament?._id, addedIds);
     if (left.ok) forget();
     else errorToast(left.message);
     return left.ok;

@@ -156,7 +156,7 @@ test('after edits, reloads, scores from other phones and bad saves, the table ho
     });
     await unmount();
   }
-}, 60_000);
+});
 
 test("a correction that was taken shows, also when the table can't be loaded again", async () => {
   const world = (mockWorld = newWorld(() => 0));

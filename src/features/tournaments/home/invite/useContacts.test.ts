@@ -6,7 +6,7 @@ import { useContacts } from './useContacts';
 
 // The package's own script runs, over this stand-in for the phone.
 const mockPhone = { permission: jest.fn(), contacts: jest.fn() };
-jest.mock('../../../../../node_modules/expo-contacts/src/ExpoContactsNext', () => ({
+jest.mock('../../../../../node_modules/expo-contacts/build/ExpoContactsNext', () => ({
   __esModule: true,
   default: {
     requestPermissionsAsync: () => mockPhone.permission(),

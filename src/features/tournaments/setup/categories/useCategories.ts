@@ -131,9 +131,10 @@ export function useCategories({ tournament, values, change }: Setup) {
 
   const removal = useAction(
     async (id: string) => {
-      // In an edit, another tournament may have the one that no list names: then it only leaves the form.
-      const mayBeTaken = tournament && unlisted.some(one => idOf(one) === id);
-      const answer = await (mayBeTaken ? deleteUnused(tournament._id, [id]) : deleteCategory(id));
+      // Another tournament may have the one that no list names: then it only leaves the form. After a lost "Create" it is
+      // most likely this one that has it.
+      const mayBeTaken = !unanswered && unlisted.some(one => idOf(one) === id);
+      const answer = await (mayBeTaken ? deleteUnused(tournament?._id, [id]) : deleteCategory(id));
       if (!answer.ok && answer.status !== 404) return answer;
       replace(id, () => []);
       change(now => ({ addedIds: now.addedIds.filter(other => other !== id) }));
