@@ -120,8 +120,13 @@ test('a move costs its fee late, and keeps both times until it is paid', async (
     quillocoins_used: 0,
   });
   assert.deepEqual(quote.data, { penalty: 236, gst: 42.48, total: 278.48, quillocoins_used: 0 });
-  const move = request(slot_ids, 278_48);
-  const { data } = await rohan.ask<PaymentOrder>(`POST 3001 bookings/v2/reschedule/${_id}`, move);
+  const move = (total_amount: number) =>
+    rohan.ask<PaymentOrder>(`POST 3001 bookings/v2/reschedule/${_id}`, {
+      ...request(slot_ids, total_amount),
+      penalty: 278_48,
+    });
+  assert.equal((await move(278_48)).code, 'PRICE_CHANGED'); // the fee twice
+  const { data } = await move(0);
   assert.equal(data.amount, 278_48);
   const taken = async () => (await cellsAt(player('9000000002'), '18:00', '20:00')).map(cell => cell.booked);
   assert.deepEqual(await taken(), [true, true]);
@@ -149,7 +154,7 @@ test('friends read when and where they play, and hear when that is moved or canc
   const no = { booking_id: _id, status: 'Rejected' };
   await priya.ask(`POST 3001 bookings/add-player-booking-status/${notice}`, no);
   const slot_ids = await cellsAt(rohan, '20:00', '20:30');
-  await rohan.ask(`POST 3001 bookings/v2/reschedule/${_id}`, request(slot_ids, 0));
+  await rohan.ask(`POST 3001 bookings/v2/reschedule/${_id}`, { ...request(slot_ids, 0), penalty: 0 });
   await rohan.ask('POST 3001 bookings/v2/cancel-and-refund-booking', { booking_id: _id });
   const later = `${at}, 8:00 pm, Court 1.`;
   assert.deepEqual(news(ananya), [
@@ -268,7 +273,8 @@ test('a move takes no fee that came after its charges were shown', async () => {
   setClock(new Date(`${day}T09:00:00+05:30`));
   const slot_ids = await cellsAt(rohan, '20:00', '20:30');
   for (const how of [cash, wholly(0), withCoins]) {
-    const { code } = await rohan.ask(`POST 3001 bookings/v2/reschedule/${_id}`, request(slot_ids, 0, how));
+    const free = { ...request(slot_ids, 0, how), penalty: 0 };
+    const { code } = await rohan.ask(`POST 3001 bookings/v2/reschedule/${_id}`, free);
     assert.equal(code, 'PRICE_CHANGED');
   }
 });

@@ -1,5 +1,11 @@
 import type { User } from '../src/services/accounts.ts';
-import type { BookedSlot, Booking, BookingCalculation, PaymentOrder } from '../src/services/bookings.ts';
+import type {
+  BookedSlot,
+  Booking,
+  BookingCalculation,
+  PaymentOrder,
+  RescheduleQuote,
+} from '../src/services/bookings.ts';
 import type { Facility } from '../src/services/clubs.ts';
 import { indiaInstant, indiaMoment, minutes, now } from './clock.ts';
 import { clubWith, courts } from './clubs.ts';
@@ -307,6 +313,16 @@ export function priceOfMove(booking: CourtBooking, cells: BookedSlot[], coins: n
     penalty,
     tax,
     price: { slots: due - gst, discount: 0, gst, payable: due, now: due, coins: Math.min(coins, due) },
+  };
+}
+
+export function quoteFor(booking: CourtBooking, cells: BookedSlot[], coins: number): RescheduleQuote {
+  const { penalty, tax, price } = priceOfMove(booking, cells, coins);
+  return {
+    penalty: penalty / 100,
+    gst: tax / 100,
+    total: (penalty + tax) / 100,
+    quillocoins_used: price.coins / 100,
   };
 }
 

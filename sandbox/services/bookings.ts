@@ -13,6 +13,7 @@ import {
   isComing,
   ownBooking,
   priceOfMove,
+  quoteFor,
   recordOf,
   startOf,
   type CourtBooking,
@@ -183,18 +184,12 @@ export const bookingOperations = [
       const booking = ownBooking(user, params.booking);
       const found = cellsOf(clubOf(booking), wantedIn(body.slotData), user._id, now);
       const wishes = Math.min(Math.round(body.quillocoins_used * 100), spendableCoins(user._id));
-      const { penalty, tax, price } = priceOfMove(booking, found, wishes);
-      return {
-        penalty: penalty / 100,
-        gst: tax / 100,
-        total: (penalty + tax) / 100,
-        quillocoins_used: price.coins / 100,
-      };
+      return quoteFor(booking, found, wishes);
     },
   }),
   operation({
     call: 'POST main bookings/v2/reschedule/:booking',
-    body: sums.extend({ slot_ids: cells }),
+    body: sums.extend({ slot_ids: cells, penalty: z.number() }),
     answer({ user, params, body, now }) {
       const booking = ownBooking(user, params.booking);
       const withCoins = body.quillocoin_paid_type !== 'none';
@@ -206,7 +201,7 @@ export const bookingOperations = [
         booking,
         wanted,
         choice: [wanted, withCoins],
-        agreed: agreedIn(body),
+        agreed: agreedIn({ ...body, total_amount: Math.max(0, body.total_amount + body.penalty) }),
         price(found) {
           if (!canMove(booking, found, now)) refuse(409, 'This booking can not be moved like this.');
           return priceOfMove(booking, found, withCoins ? spendableCoins(user._id) : 0).price;

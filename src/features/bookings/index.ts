@@ -1,6 +1,7 @@
 export type { Confirmation } from './BookingConfirmation';
 export { bookingActions } from './bookingView';
-export { movePurchase } from './change/moveRequest';
+export { moveCost } from './change/moveCost';
+export { movePurchase, moveRequest } from './change/moveRequest';
 export { bookingRequest, type Chosen } from './checkout/bookingRequest';
 export { checkoutLines } from './checkout/checkoutLines';
 export { orBooked } from './checkout/orBooked';

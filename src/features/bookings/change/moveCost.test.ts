@@ -1,4 +1,8 @@
+import type { BookedSlot } from '../../../services/bookings';
 import { moveCost, moveLines } from './moveCost';
+import { moveRequest } from './moveRequest';
+
+jest.mock('../../../services/client', () => ({ send: jest.fn() }));
 
 const cells = (...prices: number[]) => prices.map(price => ({ price }));
 
@@ -30,4 +34,19 @@ it.each([
   const quote = { penalty: 147.5, gst: 26.55, total: 174.05, quillocoins_used: 100 };
   const lines = moveLines(quote, moveCost(quote, cells(500), cells(price)));
   expect(lines.map(({ amount }) => amount)).toEqual(amounts);
+});
+
+// The services open their order over both together.
+it.each([
+  ['a fee', 118, 0, 500, { penalty: 118_00, total_amount: 0 }],
+  ['a fee and dearer times', 118, 0, 650, { penalty: 118_00, total_amount: 150_00 }],
+  ['cheaper times', 118, 0, 450, { penalty: 68_00, total_amount: 0 }],
+  ['coins for a part', 118, 200, 650, { penalty: 68_00, total_amount: 0 }],
+  ['coins for all of it', 118, 268, 650, { penalty: 118_00, total_amount: 150_00 }],
+  ['nothing due', 118, 0, 200, { penalty: 118_00, total_amount: -300_00 }],
+])('a request with %s', (_, total, quillocoins_used, price, sums) => {
+  const slots = [{ date: '2026-07-12', startTime: '18:00', endTime: '18:30', price }] as BookedSlot[];
+  const cost = moveCost({ penalty: 0, gst: 0, total, quillocoins_used }, cells(500), slots);
+  const request = { cells: slots, cost, withCoins: quillocoins_used > 0, userId: 'u', clubId: 'c' };
+  expect(moveRequest(request)).toMatchObject(sums);
 });

@@ -11,21 +11,21 @@ const worth = (cells: Cells) => cells.reduce((paise, { price }) => paise + toPai
 // ones. Cheaper times lower the fee, but nothing is paid back.
 export function moveCost({ total, quillocoins_used }: RescheduleQuote, before: Cells, after: Cells) {
   const fee = toPaise(total);
-  const extra = Math.max(0, fee + worth(after) - worth(before)) - fee;
-  const due = fee + extra;
+  const difference = worth(after) - worth(before);
+  const due = Math.max(0, fee + difference);
   const coins = Math.min(toPaise(quillocoins_used), due);
-  return { fee, extra, due, coins, pending: due - coins };
+  return { fee, difference, due, coins, pending: due - coins };
 }
 
 export type MoveCost = ReturnType<typeof moveCost>;
 
 export const moveLines = (
   { penalty }: RescheduleQuote,
-  { fee, extra, due, coins, pending }: MoveCost,
+  { fee, due, coins, pending }: MoveCost,
 ): PriceLine[] => [
   { label: 'Penalty Amt', amount: formatRupees(toPaise(penalty)) },
   { label: 'GST(18%)', amount: formatRupees(fee - toPaise(penalty)) },
-  { label: 'Slot Extra Amt', amount: formatRupees(extra) },
+  { label: 'Slot Extra Amt', amount: formatRupees(due - fee) },
   { label: 'Total Payable Amt', amount: formatRupees(due), above: 'line' },
   { label: 'Quillo Coins', amount: String(toRupees(coins)), withCoin: true },
   { label: 'Pending Amt', amount: formatRupees(pending), above: 'line' },

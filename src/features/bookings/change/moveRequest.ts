@@ -24,10 +24,12 @@ interface Move {
   clubId: string;
 }
 
-// The service works out for itself what is to be paid.
+// What is due in cash is `total_amount` and `penalty` together. With nothing due they only tell what the move is worth.
 export function moveRequest({ cells, cost, withCoins, userId, clubId }: Move): RescheduleRequest {
   const [first, last] = [cells[0]!, cells.at(-1)!];
-  const needsPayment = cost.pending > 0;
+  const { difference, due, coins, pending } = cost;
+  const needsPayment = pending > 0;
+  const penalty = needsPayment ? Math.min(cost.fee, pending) : cost.fee;
   return {
     court_id: first.court_id,
     facility_id: clubId,
@@ -40,23 +42,23 @@ export function moveRequest({ cells, cost, withCoins, userId, clubId }: Move): R
     start_time: first.startTime,
     end_time: last.endTime,
     status: needsPayment ? 'Confirmed' : 'Paid',
-    total_amount: cost.pending,
-    penalty: cost.fee,
+    total_amount: needsPayment ? pending - penalty : difference,
+    penalty,
     startTimestamp: startsAt(first.date, first.startTime).getTime(),
     endTimestamp: endsAt(last.date, last.startTime, last.endTime).getTime(),
     coupon: false,
     payment_status: 'Paid',
     requireRazorPayId: needsPayment,
-    quillocoin_paid_type: withCoins ? quilloCoinCalculation(cost.coins, cost.due).paymentType : 'none',
-    quillocoin_used: cost.coins,
-    amount_paid_after_quillocoin: cost.pending,
+    quillocoin_paid_type: withCoins ? quilloCoinCalculation(coins, due).paymentType : 'none',
+    quillocoin_used: coins,
+    amount_paid_after_quillocoin: withCoins ? pending : 0,
     manual: false,
   };
 }
 
 // `moves`: how often the booking was moved before.
 export function movePurchase(bookingId: string, request: RescheduleRequest, moves: number): Purchase<'move'> {
-  const { user_id: userId, slot_ids, total_amount, requireRazorPayId } = request;
+  const { user_id: userId, slot_ids, total_amount, penalty, requireRazorPayId } = request;
   const place = placeOf(slot_ids);
 
   // With nothing to pay in cash the request itself moves the booking. Without an answer the booking tells where it is.
@@ -73,7 +75,7 @@ export function movePurchase(bookingId: string, request: RescheduleRequest, move
   return {
     kind: 'move',
     create,
-    amount: total_amount,
+    amount: requireRazorPayId ? total_amount + penalty : 0,
     settledBy: requireRazorPayId ? undefined : 'ZERO_AMOUNT_BOOKING',
     details: () => ({ userId, bookingId, place, moves }),
   };

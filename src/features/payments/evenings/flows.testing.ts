@@ -6,9 +6,8 @@ import {
   extendBookedSlots,
   type BookedSlot,
   type BookingRequest,
-  type RescheduleRequest,
 } from '../../../services/bookings';
-import { movePurchase } from '../../bookings';
+import { moveCost, movePurchase, moveRequest } from '../../bookings';
 import { entryOf, entryPurchase, teamPurchase } from '../../events';
 import { joinRequest, matchPurchase, sharePurchase } from '../../matches';
 import { planPurchase, type PlanKind } from '../../plans';
@@ -62,15 +61,18 @@ export const flows = {
     async 'a move'(user, withCoins) {
       const bookingId = await ownCourt(user);
       const times = ['21:00', '21:30'];
+      const userId = user._id;
       return {
         look() {
           const booking = bookingWith(bookingId);
-          const { now: due } = priceOfMove(booking, cellsAt(times), 0).price;
-          const request = requestFor(user, times, withCoins, due);
-          const move = { ...request, requireRazorPayId: request.total_amount > 0 };
+          const cells = cellsAt(times);
+          const quote = quoteFor(booking, cells, withCoins ? spendableCoins(userId) : 0);
+          const cost = moveCost(quote, booking.cells, cells);
+          const request = moveRequest({ cells, cost, withCoins, userId, clubId: clubId() });
           return {
-            purchase: movePurchase(bookingId, move as unknown as RescheduleRequest, booking.moves),
-            ...sumsOf(request),
+            purchase: movePurchase(bookingId, request, booking.moves),
+            cash: cost.pending,
+            coins: cost.coins,
           };
         },
         changes: [changePrices, changeFee, () => giveCoins(user), () => moveElsewhere(user, bookingId)],
@@ -174,7 +176,7 @@ export const flows = {
 const { clubs, courts } = sandbox('./clubs.ts');
 const { now } = sandbox('./clock.ts');
 const { moveCoins, spendableCoins } = sandbox('./coins.ts');
-const { bookingWith, buyCourt, priceOfMove } = sandbox('./courtBookings.ts');
+const { bookingWith, buyCourt, quoteFor } = sandbox('./courtBookings.ts');
 const { cellsOf, takeCells } = sandbox('./courtCells.ts');
 const { coupons, gstOn } = sandbox('./courtPrices.ts');
 const { paise, withGst } = sandbox('./entryPrices.ts');
