@@ -101,7 +101,8 @@ test('the players of a match that is moved read its new time', async () => {
   const id = await paidMatch({ bookedPlayers: [{ userId: priya.id, index: 1 }] });
   const court_id = (await read(id)).court?._id;
   const slot_ids = ['20:00', '20:30'].map(startTime => ({ court_id, date: '2030-06-10', startTime }));
-  await ananya.ask(`POST 3001 bookings/v2/reschedule/${id}`, { slot_ids, total_amount: 0, ...inCash });
+  const free = { slot_ids, total_amount: 0, penalty: 0, ...inCash };
+  await ananya.ask(`POST 3001 bookings/v2/reschedule/${id}`, free);
   assert.partialDeepStrictEqual(readLog('pushes')?.at(-1), {
     mobile: '9000000004',
     body: 'Ananya has moved the match at Baseline Padel Club: Mon 10 Jun, 8:00 pm, Court 1.',
@@ -137,8 +138,11 @@ test('a removed player gets back what the exit rule says: cash as cash, coins as
   const { razorpay_payment_id: razor_id } = await sit(rohan, id, 1, 200_00);
   const remove = async (by: Player, more = {}) =>
     by.ask<Refusable>('POST 3001 bookings/remove-player/', { userId: rohan.id, bookingId: id, ...more });
+  const parts = { quillocoin_used: 200, amount_paid_after_quillocoin: 95 };
   const payBack = (by: Player) =>
-    by.ask('POST 3001 bookings/v2/cancel-matchmaking', [{ user_id: rohan.id, booking_id: id, razor_id }]);
+    by.ask('POST 3001 bookings/v2/cancel-matchmaking', [
+      { user_id: rohan.id, booking_id: id, razor_id, ...parts },
+    ]);
 
   assert.equal((await payBack(ananya)).status, 409);
   assert.equal((await remove(vikram, { isCancel: true })).status, 403);

@@ -85,7 +85,17 @@ export const matchSeatOperations = [
   // The ledger says how much, not the request.
   operation({
     call: 'POST main bookings/v2/cancel-matchmaking',
-    body: z.array(z.object({ user_id: z.string(), booking_id: z.string(), razor_id: z.string() })).max(8),
+    body: z
+      .array(
+        z.object({
+          user_id: z.string(),
+          booking_id: z.string(),
+          razor_id: z.string(),
+          quillocoin_used: z.number(),
+          amount_paid_after_quillocoin: z.number(),
+        }),
+      )
+      .max(8),
     answer: ({ user, body }) =>
       body.map(({ user_id: userId, booking_id, razor_id: settledBy }) => {
         const paid = shares.list({ match: ownBooking(user, booking_id)._id, userId, settledBy });

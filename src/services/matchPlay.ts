@@ -140,8 +140,8 @@ export interface MatchRefund {
   razor_id: string;
   razorpay_order_id: string;
   price: number; // paise
-  quillocoin_used?: number; // rupees, as the next one
-  amount_paid_after_quillocoin?: number;
+  quillocoin_used: number; // rupees, as the next one
+  amount_paid_after_quillocoin: number;
 }
 
 export const cancelMatchMakingRefund = operation({

@@ -117,10 +117,12 @@ test.each([
 });
 
 test.each([
-  [{}, undefined, undefined],
-  [{ quillocoin_used: 0 }, 0, 250],
-  [{ quillocoin_used: 100_00, amount_paid_after_quillocoin: 150_00 }, 100, 150],
-])('a refund names the coins and the cash of a payment that tells them: %j', (told, coins, cash) => {
+  [{ razor_id: 'pay_1' }, 0, 250],
+  [{ razor_id: 'QUILLOCOINS_BOOKING' }, 250, 0],
+  [{ razor_id: 'MEMBERSHIP_BOOKING' }, 0, 0],
+  [{ razor_id: 'pay_1', quillocoin_used: 100_00 }, 100, 150],
+  [{ razor_id: 'pay_1', quillocoin_used: 100_00, amount_paid_after_quillocoin: 50_00 }, 100, 50],
+])('of a payment that tells %j a refund names %d coins and %d in cash', (told, coins, cash) => {
   const { match_payment = [] } = evening();
   const match = evening({ match_payment: match_payment.map(payment => ({ ...payment, ...told })) });
   const { refund } = owedTo(match, 'payer')!;

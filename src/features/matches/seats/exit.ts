@@ -27,20 +27,26 @@ export function exitQuestion(match: Match, playerId: string, now: number) {
   return `The cutoff time has passed, and as per the policy, you will receive Rs. ${refund} (${percent}%) of your booking amount as refund.`;
 }
 
-// Which part was paid in coins is said only where the payment tells.
+// Where a payment doesn't tell which part of it was coins, the way it was made does: a seat that a membership has paid costs
+// neither, and has a price too.
 export function owedTo(match: Match, playerId: string): Owed | undefined {
   const [seat, payment] = [seatOf(match, playerId), paymentOf(match, playerId)];
   if (!seat || !payment) return undefined;
   const { user_id, razor_id, razorpay_order_id, amount: price } = payment;
-  const { quillocoin_used: coins, amount_paid_after_quillocoin: cash = price - (coins ?? 0) } = payment;
-  const parts = coins !== undefined && {
-    quillocoin_used: toRupees(coins),
-    amount_paid_after_quillocoin: toRupees(cash),
-  };
+  const { quillocoin_used: coins = razor_id === 'QUILLOCOINS_BOOKING' ? price : 0 } = payment;
+  const { amount_paid_after_quillocoin: cash = razor_id.startsWith('pay_') ? price - coins : 0 } = payment;
   return {
     userId: match.user_id,
     seatId: seat._id,
-    refund: { user_id, razor_id, razorpay_order_id, price, booking_id: match._id, ...parts },
+    refund: {
+      user_id,
+      razor_id,
+      razorpay_order_id,
+      price,
+      booking_id: match._id,
+      quillocoin_used: toRupees(coins),
+      amount_paid_after_quillocoin: toRupees(cash),
+    },
     bringsMoney: razor_id !== 'MEMBERSHIP_BOOKING' && percentBack(match, Date.now()) > 0,
     notedAt: Date.now(),
   };
