@@ -81,7 +81,7 @@ test('who comes back to a checkout that was paid meanwhile reads no price to pay
   await expect(page.getByText('Your payment is confirmed.')).toBeVisible();
   await press(page, 'Back');
   await expect(page.getByRole('button', { name: 'Go To My Bookings' })).toBeVisible();
-  await expect(page.getByText('To pay now')).toHaveCount(0);
+  await expect(page.getByText(/^(To pay now|Total Payable to|APPLY)/)).toHaveCount(0);
 });
 
 test('on a small phone the court and its price are in sight, and then the booking', async ({

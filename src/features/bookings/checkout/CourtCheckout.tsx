@@ -120,32 +120,36 @@ export function CourtCheckout({ selection, user }: { selection: Selection; user:
         court={cells[0]?.name}
         price={checkout.listPrice}
       />
-      <CheckoutOptions
-        checkout={checkout}
-        couponType="Booking"
-        clubId={club._id}
-        rows={[
-          passRow(checkout),
-          membershipRow(checkout),
-          coinsRow(checkout, 'Pay by Quillo Coins'),
-          {
-            option: 'atClub',
-            title: 'Pay at Facility',
-            note: 'Pay partial amount at facility',
-            isThere: percentNow > 0,
-            asks: { coupon: 'Are you sure you want to cancel apply coupon for this booking?' },
-          },
-        ]}
-        onCoupon={({ coupon_name, coupon_type }) =>
-          sendCleverTapEvent('Booking Summary Coupon', {
-            CouponName: coupon_name,
-            CouponType: coupon_type,
-            ...clubProperties,
-          })
-        }
-      />
-      <Payable title="Total Payable to" price={checkout.price} lines={linesOf} />
-      <PaymentInfo message="During payment, please DON'T close the screen until payment confirmation is received." />
+      {!booked && (
+        <>
+          <CheckoutOptions
+            checkout={checkout}
+            couponType="Booking"
+            clubId={club._id}
+            rows={[
+              passRow(checkout),
+              membershipRow(checkout),
+              coinsRow(checkout, 'Pay by Quillo Coins'),
+              {
+                option: 'atClub',
+                title: 'Pay at Facility',
+                note: 'Pay partial amount at facility',
+                isThere: percentNow > 0,
+                asks: { coupon: 'Are you sure you want to cancel apply coupon for this booking?' },
+              },
+            ]}
+            onCoupon={({ coupon_name, coupon_type }) =>
+              sendCleverTapEvent('Booking Summary Coupon', {
+                CouponName: coupon_name,
+                CouponType: coupon_type,
+                ...clubProperties,
+              })
+            }
+          />
+          <Payable title="Total Payable to" price={checkout.price} lines={linesOf} />
+          <PaymentInfo message="During payment, please DON'T close the screen until payment confirmation is received." />
+        </>
+      )}
       {extended && (
         <PaymentSuccessModel
           isOpen={isExtended}
