@@ -130,7 +130,7 @@ export interface EventCategory {
 export interface RegistrationPackage {
   name: string;
   base_price: Numeric;
-  discount: number; // rupees, what it costs
+  discount?: Numeric; // rupees, what it costs
   gst: number;
   number_of_users: number;
   no_of_free_registration?: Numeric; // categories it covers, the chosen one included

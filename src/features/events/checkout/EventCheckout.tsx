@@ -115,7 +115,7 @@ function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) 
   };
   const linesOf = (price: Amounts) =>
     priceLines(price, { isPackage: byCategory, players: entry.isForTwo ? '2' : '1' });
-  const costs = Number(entry.fee?.discount ?? lastAmounts?.price ?? event.price) > 0;
+  const costs = Number(entry.fee?.discount) > 0 || Number(lastAmounts?.total ?? event.price) > 0;
   return (
     <Screen
       title="Confirm"

@@ -67,6 +67,26 @@ test.each(['NaN', '', undefined, '-1'])(
   },
 );
 
+// Services may answer a pair's price for it, and one may be sold without a price of its own.
+test.each([
+  [3540, undefined, 3540],
+  ['3540', undefined, '3540'],
+  [undefined, undefined, '7080.00'],
+  ['', undefined, '7080.00'],
+  [0, undefined, '7080.00'],
+  [3540, { coupon_name: 'EVENT20' }, '7080.00'],
+])('a package of ₹%j with the coupon %j costs two players ₹%s', async (discount, coupon, payable) => {
+  const packages = [{ ...fee(3), discount }];
+  const chosen = { ...noChoices(true), categoryId: 'doubles', isSolo: false, coupon: coupon as Coupon };
+  const category = { _id: 'doubles', match_type: ['Doubles'], packages } as EventCategory;
+  const figures = ['price', 'gst', 'sub_total'].map(name => [`doubles_${name}`, '7080.00']);
+  const data = { ...Object.fromEntries(figures), payable_amount_doubles: '7080.00' };
+  jest.mocked(send).mockResolvedValue({ ok: true, status: 200, data });
+  expect(await priceEntry(priceRequest('e', entryOf(chosen, [category])))).toMatchObject({
+    data: { two: { total: payable, grandtotal: payable } },
+  });
+});
+
 test.each([
   [undefined, 1180_00],
   [{ percentage: 12.5 }, 1032_50],

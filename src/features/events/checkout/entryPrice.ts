@@ -32,13 +32,16 @@ export async function priceEntry(
   const answer = await eventCalculation(request);
   if (!answer.ok) return answer;
   const { data } = answer;
+  // Without a coupon a package costs what it says itself, for two as for one.
+  const { discount } = request.packageData ?? {};
+  const fixed = !request.coupon && Number(discount) > 0 ? discount : undefined;
   function amounts(kind: 'single' | 'double') {
     const found: Amounts = {
       price: data[`${kind}s_price`],
       discount: data[`dicounted_amount_${kind}`] ?? 0,
       gst: data[`${kind}s_gst`],
-      total: data[`${kind}s_sub_total`],
-      grandtotal: data[`payable_amount_${kind}s`],
+      total: fixed ?? data[`${kind}s_sub_total`],
+      grandtotal: fixed ?? data[`payable_amount_${kind}s`],
     };
     return Object.values(found).every(isFigure) ? found : undefined;
   }
