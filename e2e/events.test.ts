@@ -173,13 +173,13 @@ test(
     await press(page, 'Continue');
     await see(page, 'will be notified');
     await press(page, 'Continue');
-    await see(page, '₹708.00');
+    await expect(due(page)).toHaveText('To pay now₹708.00');
 
     await page.context().setOffline(true);
     await press(page, 'Confirm and Pay');
     await see(page, 'Internet connection is unavailable.');
     await expect(button(page, 'Confirm and Pay')).toBeEnabled();
-    await see(page, '₹708.00');
+    await expect(due(page)).toHaveText('To pay now₹708.00');
     await page.context().setOffline(false);
 
     await press(page, 'Confirm and Pay');

@@ -41,6 +41,12 @@ const toBePaid: Change = order => (String(order).startsWith('order_') ? order : 
 const ifAnything: Change = data =>
   ['order_id', 'err_code', 'new_player'].some(told => told in Object(data)) ? data : undefined;
 
+// An entry's sub total leaves out the GST also where no coupon comes off it.
+const untaxed =
+  (of: 'singles' | 'doubles'): Change =>
+  (_, price) =>
+    String(Number(price[`payable_amount_${of}`]) - Number(price[`${of}_gst`]));
+
 export const secondVoice: Record<string, Record<string, Change>> = {
   // Courts and matches
   'POST main bookings/v2/reschedule/:booking': {
@@ -91,6 +97,10 @@ export const secondVoice: Record<string, Record<string, Change>> = {
   'POST social feed/post/comment': { commentId: gone, userId: gone, user: gone, text: gone },
 
   // Events and tournaments
+  'POST main UTRegistration/utr-calculations': {
+    singles_sub_total: untaxed('singles'),
+    doubles_sub_total: untaxed('doubles'),
+  },
   'POST main UTRegistration/create': { amount: gone },
   'POST main UTRegistration/register-tournament': { amount: gone },
   'POST main tournament-v2/register-player': { amount: gone },

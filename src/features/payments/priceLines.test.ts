@@ -9,9 +9,12 @@ it('puts GST before the total, and after the discount when there is one', () => 
     'GST(18%): ₹180.00',
     'Total: ₹1180.00',
   ]);
-  expect(told(priceLines({ price: 1416, gst: 216, total: 1416 }, { players: '2' }))[0]).toBe(
+  const entry = { price: 1416, gst: 216, total: 1200, grandtotal: 1416 };
+  expect(told(priceLines(entry, { players: '2' }))).toEqual([
     '2 x Players (incl. GST): ₹1416.00',
-  );
+    'GST(18%): ₹216.00',
+    'Total: ₹1416.00',
+  ]);
   const reduced = { price: 1000, gst: 162, discount: 100, total: 900, grandtotal: 1062 };
   const coins = { used: 200, cash: 862 };
   expect(told(priceLines(reduced, { couppercent: 10, coins }))).toEqual([

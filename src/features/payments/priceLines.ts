@@ -18,7 +18,7 @@ export interface Price {
   discount?: Numeric;
   extra?: Numeric; // what a moved booking's new times cost more
   total: Numeric; // less the discount
-  grandtotal?: Numeric; // with GST, when there is a discount
+  grandtotal?: Numeric; // with GST: a court shows it only beside a discount
 }
 
 export interface PriceOptions {
@@ -55,7 +55,7 @@ export function priceLines(
       : [
           tax,
           ...(Number(extra) ? [{ label: 'Slot Extra Amt', amount: rupees(extra) }] : []),
-          { label: 'Total', amount: rupees(total), above: 'line' as const },
+          { label: 'Total', amount: rupees(players ? grandtotal : total), above: 'line' as const },
         ]),
     ...(share === undefined
       ? []

@@ -115,6 +115,6 @@ const amountsOf = ({
   price: registration_fee,
   discount: discountamount,
   gst,
-  total: discountamount > 0 ? sub_total : total,
+  total: sub_total,
   grandtotal: total,
 });
