@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { badDays } from './badDays';
-import { expect, inBothVoices, test } from './quillo';
+import { expect, inBothVoices, inSecondVoice, test } from './quillo';
 import { button, shown } from './screens';
 
 const [rohan, priya] = ['9000000001', '9000000004'];
@@ -397,6 +397,20 @@ test('a deletion of chats that fails says so and keeps the selection', async ({ 
   });
   for (const press of ['Delete', 'Continue']) await button(page, press).click();
   await expect(said(page, 'Ananya Iyer')).toHaveCount(0);
+});
+
+test('who has deleted a chat can write there again', inSecondVoice, async ({ page, signIn }) => {
+  await signIn(rohan);
+  await page.goto('/ChatList');
+  await hold(page, 'Priya Nair');
+  for (const press of ['Delete', 'Continue']) await button(page, press).click();
+  await expect(said(page, 'Priya Nair')).toHaveCount(0);
+  await page.goto(`/profile1/${seededId('person 4')}`);
+  await button(page, 'Message').click();
+  await write(page, 'Back again');
+  await button(page, 'Back').click();
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await expect(button(page, /^Priya Nair Back again/)).toBeVisible();
 });
 
 test('support answers; a club, a booking and a match open their conversations', async ({ page, signIn }) => {

@@ -23,6 +23,7 @@ import { bookings } from '../courtBookings.ts';
 import { matches } from '../matches.ts';
 import { Answer, operation, refuse } from '../operation.ts';
 import { personOf, users, userWith } from '../people.ts';
+import { speaksSecond } from '../secondVoice.ts';
 import { coaches } from '../world/coaching.ts';
 import { acceptedPlayersOf } from './bookingPlayers.ts';
 import { groupName } from './chatGroups.ts';
@@ -52,9 +53,11 @@ const found = (among: KeptConversation[], user: User, query: string) =>
 
 export const aboutPair = (pair: string[]) => `pair ${pair.toSorted().join()}`;
 
-// Asked again, it is the same one. It stands in the list of who asks, and they are in it.
+// Asked again, it is the same one. It stands in the list of who asks, and they are in it: in the second voice one that they
+// have deleted comes back there with its next message.
 function theOne(about: string, user: User, conversation: NewConversation) {
   const known = conversations.find({ about });
+  if (known && isMember(known, user._id) && speaksSecond()) return conversationShown(known, user);
   const opened = known ? admit(known, [user._id]) : openConversation({ ...conversation, about });
   return conversationShown(opened, user);
 }

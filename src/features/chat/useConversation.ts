@@ -1,4 +1,4 @@
-import { useEffect, useId } from 'react';
+import { useEffect, useId, useState } from 'react';
 
 import { getChatList, helpchat, type Conversation } from '../../services/chat';
 import { useServiceQuery, type Loading } from '../../shell/load';
@@ -30,8 +30,12 @@ export function useConversation({ id, data, isSupport = false }: OfConversation)
   const support = useServiceQuery(helpchat, [userId], { when: isSupport });
   const found = isSupport ? support.data : among(chats.data, id);
 
+  // One that was just opened may be listed only with its next message.
+  const [isKnown, setKnown] = useState(data === undefined);
+  if (found && !isKnown) setKnown(true);
+
   // The list at hand may be older than the conversation: only one that is asked for now can tell.
-  const isMissing = isInUse && !isSupport && !found && chats.data !== undefined;
+  const isMissing = isInUse && !isSupport && isKnown && !found && chats.data !== undefined;
   const lookup = useServiceQuery(isListed, [userId, id, useId()], { when: isMissing });
   const isGone = isMissing && lookup.data === false;
   useEffect(() => {
