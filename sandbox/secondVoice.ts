@@ -29,7 +29,12 @@ const times = {
   startTime: withSeconds,
   endTime: withSeconds,
 };
-const court = { ...times, booking_id: (id: unknown) => numberOf(String(id)) };
+const underItsOtherName: Change = (booking_slots, record) => void Object.assign(record, { booking_slots });
+const court: Record<string, Change> = {
+  ...times,
+  booking_id: id => numberOf(String(id)),
+  booked_slot: underItsOtherName,
+};
 
 // Whoever pays with coins knows it. An order to extend or move a booking carries what that one was paid with.
 const withoutCoins: Change = code => (code === 'QUILLOCOINS_BOOKING' ? 'NA' : code);

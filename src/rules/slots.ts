@@ -1,4 +1,4 @@
-import type { BookedSlot } from '../services/bookings';
+import type { BookedSlot, Booking } from '../services/bookings';
 import type { CourtSlot, SlotRow } from '../services/clubs';
 import { endsAt } from './clubTime';
 
@@ -34,6 +34,10 @@ export const isConsecutive = (
   row: Pick<SlotRow, 'display_time' | 'display_end_time'>,
   next: Pick<SlotRow, 'display_time'>,
 ) => row.display_end_time === next.display_time && row.display_time < next.display_time;
+
+// A booking carries its cells under one of two names.
+export const cellsOf = ({ booked_slot, booking_slots }: Booking): BookedSlot[] =>
+  booked_slot?.length ? booked_slot : (booking_slots ?? []);
 
 // The same text for the same court at the same times. That of a longer run begins with it.
 export const placeOf = (cells: readonly Pick<BookedSlot, 'court_id' | 'date' | 'startTime'>[]) =>

@@ -1,5 +1,5 @@
 // Court bookings: making, paying, extending, moving and cancelling them, and the players on them.
-import { placeOf } from '../rules/slots';
+import { cellsOf, placeOf } from '../rules/slots';
 import type { Person } from './accounts';
 import type { ApiResult, Failed } from './apiResult';
 import { path } from './address';
@@ -30,7 +30,7 @@ export interface Booking {
   start_time?: string; // 'HH:mm'
   end_time?: string;
   booked_slot?: BookedSlot[];
-  booking_slots?: BookedSlot[]; // the same, where coming bookings carry them
+  booking_slots?: BookedSlot[]; // the same: `cellsOf` finds them
   status: string; // 'Paid', 'Confirmed' (not paid yet), 'Released' or 'Cancelled'
   payment_status?: string; // 'Refunded' once the money went back
   razor_id?: string; // the payment's id, or how it was paid without one: 'PACKAGE_BOOKING'
@@ -142,7 +142,7 @@ const change =
 
     const found = await getUserBooking(request.user_id, bookingId);
     const booking = found.ok ? found.data : undefined;
-    const isMade = placeOf(booking?.booked_slot ?? []) === placeOf(request.slot_ids);
+    const isMade = booking && placeOf(cellsOf(booking)) === placeOf(request.slot_ids);
     if (isFree) return booking && !isMade ? costsByNow : { ...answer, data: { _id: bookingId } };
     if (!found.ok) return found;
     const isOlder = !isMade && (booking?.razor_id ?? razor_id) === razor_id;

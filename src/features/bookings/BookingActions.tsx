@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { cellsOf } from '../../rules/slots';
 import type { Booking, BookingCalculation } from '../../services/bookings';
 import { confirm } from '../../shell/ask';
 import type { Loading } from '../../shell/load';
@@ -11,7 +12,7 @@ import { IntoView } from '../../ui/IntoView';
 import { useIsHere } from '../../ui/layers/navigation';
 import { useNow } from '../../ui/useNow';
 import { PaymentInfo } from '../payments';
-import { bookingActions, cellsOf } from './bookingView';
+import { bookingActions } from './bookingView';
 import { useChangeTimes } from './change/useChangeTimes';
 import { bringsMoney, lateCancellation } from './lateWords';
 import { useDecisions } from './useDecisions';

@@ -1,8 +1,9 @@
 // What a court booking tells, and what can be done with it. Both depend on the moment: ask when drawing or pressing.
 import { clubTime, endsAt, startsAt } from '../../rules/clubTime';
 import { shortId } from '../../rules/shortId';
+import { cellsOf } from '../../rules/slots';
 import { sportOf } from '../../rules/sports';
-import type { BookedSlot, Booking, BookingCalculation } from '../../services/bookings';
+import type { Booking, BookingCalculation } from '../../services/bookings';
 import type { ClubRules, Numeric } from '../../services/clubs';
 import { bringsMoney } from './lateWords';
 
@@ -14,10 +15,6 @@ const statuses: Record<string, string> = {
 };
 
 const bookedBy: Record<string, string> = { PACKAGE_BOOKING: 'Hourly Pass', MEMBERSHIP_BOOKING: 'Membership' };
-
-// Coming bookings carry their cells under the other name.
-export const cellsOf = ({ booked_slot, booking_slots }: Booking): BookedSlot[] =>
-  booked_slot?.length ? booked_slot : (booking_slots ?? []);
 
 const isAbove0 = (count: number | undefined) => (count ?? 0) > 0;
 

@@ -1,5 +1,5 @@
 import type { GatewayPayment } from '../../platform/checkout';
-import { placeOf } from '../../rules/slots';
+import { cellsOf, placeOf } from '../../rules/slots';
 import type { ApiResult, Failed } from '../../services/apiResult';
 import { getUserBooking, varifyBooking, type BookingPayment } from '../../services/bookings';
 import { updateUTRegistration, type Registration } from '../../services/events';
@@ -125,9 +125,9 @@ async function readMove(
   if (!answer.ok) return answer;
   if (!answer.data)
     return { ok: false, status: 404, code: 'NOT_FOUND', message: 'The booking was not found.' };
-  const { booked_slot, reschedule } = answer.data;
   // Seen after a restart, it may have grown since, or moved once more.
-  if (placeOf(booked_slot ?? []).startsWith(place) || (reschedule ?? 0) > moves + 1) return answer;
+  const { reschedule = 0 } = answer.data;
+  if (placeOf(cellsOf(answer.data)).startsWith(place) || reschedule > moves + 1) return answer;
   return notYet(paidAt, 'NOT_MOVED_YET', 'The booking has not moved.');
 }
 

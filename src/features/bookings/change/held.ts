@@ -1,7 +1,7 @@
+import { cellsOf } from '../../../rules/slots';
 import type { BookedSlot, Booking } from '../../../services/bookings';
 import type { CourtSlot, Facility } from '../../../services/clubs';
 import type { Match } from '../../../services/matches';
-import { cellsOf } from '../bookingView';
 
 type TimedBooking = Booking & Pick<Match, 'booking_date' | 'start_time' | 'end_time'>;
 

@@ -1,7 +1,7 @@
 import { endsAt, startsAt } from '../../../rules/clubTime';
 import { quilloCoinCalculation } from '../../../rules/coins';
 import { toRupees } from '../../../rules/money';
-import { placeOf } from '../../../rules/slots';
+import { cellsOf, placeOf } from '../../../rules/slots';
 import { answered, OUTCOME_UNKNOWN } from '../../../services/apiResult';
 import {
   getUserBooking,
@@ -12,7 +12,6 @@ import {
 } from '../../../services/bookings';
 import { lookUp } from '../../../shell/lookUp';
 import type { Bought, Purchase } from '../../payments';
-import { cellsOf } from '../bookingView';
 import type { PaymentData } from '../paymentData';
 import type { MoveCost } from './moveCost';
 

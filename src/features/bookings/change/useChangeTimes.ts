@@ -1,10 +1,11 @@
 import { use } from 'react';
 
+import { cellsOf } from '../../../rules/slots';
 import type { Booking } from '../../../services/bookings';
 import { BookingContext } from '../../../shell/bookingContext';
 import { opens } from '../../../shell/opens';
 import { errorToast } from '../../../shell/toast';
-import { bookingView, cellsOf } from '../bookingView';
+import { bookingView } from '../bookingView';
 
 // The ways from a booking to the slot pickers that make it longer or move it.
 export function useChangeTimes(booking: Booking) {

@@ -1,8 +1,9 @@
 import { clubTime } from '../../../rules/clubTime';
 import { calculateTotal, formatRupees, toPaise, twoDecimals } from '../../../rules/money';
+import { cellsOf } from '../../../rules/slots';
 import type { GstBillingDetails, User } from '../../../services/accounts';
 import type { Booking, BookingCalculation } from '../../../services/bookings';
-import { bookingView, cellsOf } from '../bookingView';
+import { bookingView } from '../bookingView';
 import { arrow, bottomWave, logo, navy, orange, topWave } from './art';
 import { markup, type Markup } from './markup';
 import { rupeesInWords } from './rupeesInWords';
