@@ -14,7 +14,7 @@ export async function payBack(owed: Owed) {
   async function ask(): Promise<ApiResult<unknown>> {
     const match = await getMatchesByDetailsById(owed.refund.booking_id);
     if (!match.ok) return match;
-    isOut = !match.data.booking_players?.some(({ _id }) => _id === owed.seatId);
+    isOut = !match.data.booking_players?.some(({ _id, index }) => _id === owed.seatId && index >= 0);
     if (!isOut) return Date.now() - owed.notedAt > underWayFor ? match : notOutYet;
     const answer = await cancelMatchMakingRefund(owed.refund);
     // A refusal may stand inside an answer that looks like a success.
