@@ -1,6 +1,6 @@
 import type { Person } from '../../services/accounts';
 import type { Match } from '../../services/matches';
-import { cancelQuestion } from './details/cancelWords';
+import { cancelQuestion, costIn } from './details/cancelWords';
 import { hasHalfSet, playedSets, sheetToSave, validateScore } from './details/scoreSheet';
 import { joinRequest } from './join/joinRequest';
 import { seating } from './join/seating';
@@ -137,6 +137,19 @@ test.each([
 ])('cancelling after paying %j, late: %s, with a fee of %d', (cost, isLate, fee, words, promises) => {
   const { description, note } = cancelQuestion(atClub({ cancellation_fee_percentage: fee }), cost, isLate);
   expect([description, note !== undefined]).toEqual([expect.stringContaining(words), promises]);
+});
+
+// Where the services price only courts, the match itself tells what its owner has paid.
+test.each([
+  [{ total_amount: 1000_00 }, 'Rs. 800 (80%)'],
+  [
+    { total_amount: 800_00, quillocoin_paid_type: 'partial', quillocoin_used: 200_00 },
+    'Rs. 640 and 160 Quillo',
+  ],
+  [{ total_amount: 1000_00, quillocoin_paid_type: 'full', quillocoin_used: 1000_00 }, 'receive 800 Quillo'],
+] as const)('cancelling a match late that tells %j: %s', (paid, words) => {
+  const match = { ...atClub({ cancellation_fee_percentage: 20 }), ...paid };
+  expect(cancelQuestion(match, costIn(match), true).description).toContain(words);
 });
 
 test.each([

@@ -14,7 +14,7 @@ import { useIsHere } from '../../../ui/layers/navigation';
 import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
 import { bookingActions, useDecisions } from '../../bookings';
-import { cancelQuestion, ownerIsPaidBack } from './cancelWords';
+import { cancelQuestion, costIn, ownerIsPaidBack } from './cancelWords';
 
 interface Props {
   match: Match;
@@ -27,7 +27,8 @@ export function OwnerActions({ match, canChange, now }: Props) {
   const booking = { ...match, id: _id };
   const { selectFacility } = use(BookingContext);
   const isHere = useIsHere();
-  const cost = useServiceQuery(bookingDetailsCalculation, [_id]);
+  const asked = useServiceQuery(bookingDetailsCalculation, [_id]);
+  const cost = { ...asked, data: asked.data ?? (asked.failure && costIn(match)) };
 
   function pickTimes(change: 'move' | 'extend') {
     if (!facility) return;
