@@ -68,6 +68,12 @@ test.each([
     'UTRegistration/edit-by-id',
     'registrations',
   ],
+  [
+    "an entry to a player's tournament",
+    flows.entries['a place in a tournament'],
+    'tournament-v2/update-user-registration',
+    'teams',
+  ],
 ])(
   '%s that is paid and not recorded is not ordered again, whatever the services would answer',
   async (_, begin, path, table) => {

@@ -56,5 +56,11 @@ export function teamPurchase({ tournament_id, category, players_ids, coupon }: T
     return { ...answer, data: { ...answer.data, order_id: 'ZERO_AMOUNT_BOOKING' } };
   }
 
-  return { kind: 'tournament', amount, create, details: ({ _id }) => ({ id: _id, entry }) };
+  return {
+    kind: 'tournament',
+    what: [tournament_id, category.category_id].join(' '),
+    amount,
+    create,
+    details: ({ _id }) => ({ id: _id, entry }),
+  };
 }
