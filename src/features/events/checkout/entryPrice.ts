@@ -36,12 +36,13 @@ export async function priceEntry(
   const { discount } = request.packageData ?? {};
   const fixed = !request.coupon && Number(discount) > 0 ? discount : undefined;
   function amounts(kind: 'single' | 'double') {
+    const grandtotal = fixed ?? data[`payable_amount_${kind}s`];
     const found: Amounts = {
       price: data[`${kind}s_price`],
       discount: data[`dicounted_amount_${kind}`] ?? 0,
-      gst: data[`${kind}s_gst`],
-      total: fixed ?? data[`${kind}s_sub_total`],
-      grandtotal: fixed ?? data[`payable_amount_${kind}s`],
+      gst: data[`${kind}s_gst`] ?? 0,
+      total: fixed ?? data[`${kind}s_sub_total`] ?? grandtotal,
+      grandtotal,
     };
     return Object.values(found).every(isFigure) ? found : undefined;
   }
