@@ -114,8 +114,10 @@ export const getProfileInternal = operation({
   writes: false,
   request: (userId: string) => ({ path: '/profile/profiles-internal', body: { userIds: [userId] } }),
   bearer: 'service',
-  answer: (body: { message?: { data?: { profiles?: { quillocoins: number }[] } } }) =>
-    body.message?.data?.profiles?.[0]?.quillocoins,
+  answer(body: { message?: { data?: { profiles?: { quillocoins?: number }[] } } }) {
+    const profile = body.message?.data?.profiles?.[0];
+    return profile && (profile.quillocoins ?? 0);
+  },
 });
 
 export interface CoinTransaction {

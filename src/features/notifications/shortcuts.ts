@@ -11,7 +11,7 @@ const hasMyEvent = ['Accepted_P', 'PairAccepted_P', 'PairRejected', 'Host_Change
 
 // Where the button of a notice leads that is no question.
 export function shortcutOf(notice: Notification, now: number): Shortcut | undefined {
-  const { type, content_for, content, booking_id, redirectURL, utr, show } = notice;
+  const { type, content_for, content, booking_id, redirectURL, utr, utr_id, show } = notice;
   const match = booking_id && to(undefined, 'MatchDetails', { id: booking_id });
   if (match && content_for === 'SPLITPAY_PAYMENT_MATCH_INVITATION_REJECTED') {
     const isOver = now > (content?.startTimestamp ?? Infinity);
@@ -27,8 +27,8 @@ export function shortcutOf(notice: Notification, now: number): Shortcut | undefi
     };
   }
   if (hasMyEvent.includes(type)) return { title: 'Go to My Event', destination: to(undefined, 'myEvents') };
-  if (type === 'Rejected' && show && utr?._id) {
-    return { title: 'Add Player', destination: to(undefined, 'EventConfirmation', { id: utr._id }) };
+  if (type === 'Rejected' && show && utr_id) {
+    return { title: 'Add Player', destination: to(undefined, 'EventConfirmation', { id: utr_id }) };
   }
   return undefined;
 }

@@ -40,7 +40,7 @@ export function SkillLevelInfoModal({ isOpen, onClose, userId, current }: Props)
         rating,
         skill_level,
         sport_type,
-        ...(knownSport(sport_type)?.ratesSinglesApart && { single: current.single }),
+        ...(knownSport(sport_type)?.ratesSinglesApart && { single: current.single === true }),
       }),
     {
       changes: [keyOf(loadLevels, userId)],
