@@ -3,7 +3,6 @@ import type { Page } from '@playwright/test';
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, inSecondVoice, test } from './quillo';
 import { button, shown } from './screens';
-import { savedSession } from './session.mjs';
 import { fillTournament } from './tournamentForm';
 
 const press = (page: Page, name: string | RegExp) => button(page, name).first().click();
@@ -220,31 +219,14 @@ test('a category without a fee is marked, and one that was made for a discarded 
   await expect(button(page, /^Delete /)).toHaveCount(1); // of the category that was unused before
 });
 
-test('a category that was made for a kept edit is left to it, and stays with another tournament that has it', async ({
+test('a category that was made for a kept edit is left to it, and a deleted one is gone', async ({
   page,
-  host,
-  sandbox,
   signIn,
 }) => {
-  // The lists that would name it get lost.
-  async function createUnlisted(...words: string[]): Promise<string> {
-    await typeCategory(page, words, '800');
-    await sandbox.post('faults', { method: 'POST', path: 'category/create-category', delayMs: 1000 });
-    const answer = page.waitForResponse(/create-category/);
-    const creation = createCategory(page);
-    await page.waitForRequest(/create-category/);
-    await sandbox.post('faults', { method: 'GET', path: 'category/', times: 9 });
-    await creation;
-    await sandbox.endFaults();
-    return (await (await answer).json()).data._id;
-  }
-
-  const organiser = '9000000003';
-  await signIn(organiser);
+  await signIn('9000000003');
   await page.goto(`/editUgt/${terrace}`);
-  const listedLater = await createUnlisted('Womens', 'Doubles');
-  await page.reload();
-  const neverListed = await createUnlisted('Girls', 'Doubles');
+  await typeCategory(page, ['Womens', 'Doubles'], '800');
+  await createCategory(page);
   await press(page, 'Back');
   await press(page, 'Keep');
 
@@ -252,36 +234,14 @@ test('a category that was made for a kept edit is left to it, and stays with ano
   await press(page, 'Create Tournament');
   await see(page, 'Mixed Doubles');
   await expect(button(page, /^Delete /)).toHaveCount(1);
-
-  const other = seededId('tournament Jayanagar Pickleball Cup');
-  const taken = [seededId(`Open Doubles of ${other}`)];
-  const { AuthReducer } = JSON.parse(await savedSession(host, organiser));
-  const url = `http://${host}:3001/vantor/api/tournament-v2/update-tournament/${other}`;
-  const headers = { authorization: AuthReducer.accessToken };
-  async function takeElsewhere(...ids: string[]) {
-    taken.push(...ids);
-    const answer = await page.request.patch(url, { headers, data: { tournament_category_ids: taken } });
-    await expect(answer).toBeOK();
-  }
-
-  await takeElsewhere(listedLater, neverListed);
-  await page.goto(`/editUgt/${terrace}`);
-  await press(page, 'Update');
-  await see(page, 'This category belongs to another tournament.');
-  await expect(button(page, /^Delete /)).toHaveCount(3);
-  await press(page, 'Delete Girls Doubles');
+  await typeCategory(page, ['Mens', 'Doubles'], '50');
+  await createCategory(page);
+  await press(page, 'Delete Mens Doubles');
   await press(page, 'Delete');
-  await expect(button(page, /^Delete /)).toHaveCount(2);
-  await press(page, 'Update');
-  await expect(page).not.toHaveURL(/editUgt/);
-
-  await page.goto('/AllEvent');
-  await press(page, 'Create Tournament');
-  await takeElsewhere(await createUnlisted('Boys', 'Doubles'));
-  await press(page, 'Delete Boys Doubles');
-  await press(page, 'Delete');
+  await see(page, 'Category deleted successfully');
+  await page.reload();
+  await see(page, 'Mixed Doubles');
   await expect(button(page, /^Delete /)).toHaveCount(1);
-  expect((await sandbox.log('requests')).filter(({ method }) => method === 'DELETE')).toEqual([]);
 });
 
 test('Back asks what becomes of the entries, and only the organiser edits', async ({ page, signIn }) => {

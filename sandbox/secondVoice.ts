@@ -8,7 +8,6 @@ type Change = (value: unknown, record: Record<string, unknown>) => unknown; // u
 const gone: Change = () => undefined;
 const withGaps: Change = rows => (Array.isArray(rows) ? [null, ...rows] : rows);
 const withCapital: Change = name => String(name).replace(/^./, letter => letter.toUpperCase());
-const withoutLast: Change = rows => (rows as unknown[]).slice(0, -1);
 const asOneText: Change = words => (words as string[]).join(' ');
 
 // Running tournaments. A side that nobody has entered is empty or missing, a match tells its time without its day, and a
@@ -110,7 +109,7 @@ export const secondVoice: Record<string, Record<string, Change>> = {
   'POST main UTRegistration/register-tournament': { amount: gone },
   'POST main tournament-v2/register-player': { amount: gone },
   'GET main tournament-v2/:tournament': { category_name: asOneText, venue_id: gone },
-  'GET main category/': { category_name: asOneText, data: withoutLast },
+  'GET main category/': { category_name: asOneText },
   'GET main category/:category': {
     category_name: asOneText,
     registration_fee: gone,

@@ -26,7 +26,7 @@ function Editor({ tournament }: { tournament: Tournament }) {
   const form = useSetup(tournament);
   const leave = useLeave(form);
 
-  const update = useAction(() => saveEdits(tournament._id, form.changes, form.values), {
+  const update = useAction(() => saveEdits(tournament._id, form.changes, form.values.addedIds), {
     changes: [tournamentKey(tournament._id), keyOf(getCategory)],
     done() {
       form.forget();

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 
+import { answered } from '../../../services/apiResult';
 import { ask } from '../../../shell/ask';
 import { goBack } from '../../../shell/navigate';
 import { errorToast } from '../../../shell/toast';
@@ -24,7 +25,7 @@ export function useLeave({ tournament, changes, forget, values: { addedIds } }: 
       ],
     });
     if (answer !== 'discard') return answer !== undefined;
-    const left = await deleteUnused(tournament?._id, addedIds);
+    const left = tournament ? await deleteUnused(tournament._id, addedIds) : answered();
     if (left.ok) forget();
     else errorToast(left.message);
     return left.ok;

@@ -21,7 +21,6 @@ export interface Unanswered {
 export interface Draft extends TournamentFormValues {
   typed: Partial<Record<string, Partial<CategoryValues>>>; // into categories, by their id, and not saved
   addedIds: string[]; // categories that a stored tournament gets with the next "Update"
-  unlisted: Category[]; // made here, though the services' list lacks them
   listedBefore: string[] | null; // the categories listed when one was sent of which no answer came
   unanswered: Unanswered | null;
 }
@@ -41,7 +40,7 @@ export function useSetup(tournament?: Tournament) {
   const faults = (draft: Draft) =>
     faultsOf(draft, formats, tournament || draft.unanswered ? '' : clubToday());
   const form = useForm<Draft>({
-    start: { ...start, typed: {}, addedIds: [], unlisted: [], listedBefore: null, unanswered: null },
+    start: { ...start, typed: {}, addedIds: [], listedBefore: null, unanswered: null },
     problemsWith: values => Object.fromEntries(faults(values).map(one => [one.field, one.error])),
     draft: `tournament ${tournament?._id ?? 'new'}`,
   });

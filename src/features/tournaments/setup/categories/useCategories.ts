@@ -1,5 +1,3 @@
-import { useEffect } from 'react';
-
 import { categoryLabel } from '../../../../rules/categoryLabel';
 import { answered, type ApiResult } from '../../../../services/apiResult';
 import {
@@ -15,7 +13,6 @@ import { useAction } from '../../../../shell/act';
 import { confirm, tell } from '../../../../shell/ask';
 import { keyOf } from '../../../../shell/keys';
 import { useServiceQuery } from '../../../../shell/load';
-import { renew } from '../../../../shell/renew';
 import { saveWhole } from '../../../../shell/saveWhole';
 import { successToast } from '../../../../shell/toast';
 import { answers } from '../../../../store/answers';
@@ -24,7 +21,6 @@ import { tournamentKey } from '../../useTournament';
 import { without, type Setup } from '../useSetup';
 import { categoryEditOf, categoryValuesOf, idOf, type CategoryValues } from './categoryValues';
 import { createCategory } from './createCategory';
-import { deleteUnused } from './deleteUnused';
 import { useReserved } from './useReserved';
 
 export const NEW = 'new'; // in the place of an id
@@ -39,16 +35,16 @@ async function getStored(tournamentId?: string): Promise<ApiResult<Category[]>> 
 // A new tournament gets all of its organiser's unused categories but the reserved, a stored one those that were added to
 // it. The services store each change at once.
 export function useCategories({ tournament, values, change }: Setup) {
-  const { addedIds, unlisted, listedBefore, unanswered } = values;
+  const { addedIds, listedBefore, unanswered } = values;
   const userId = useUser()?._id ?? '';
   const needsUnused = !tournament || addedIds.length > 0;
   const unused = useServiceQuery(getCategory, [], { when: needsUnused });
   const reserved = useReserved();
   const failure = needsUnused ? unused.failure : undefined;
   const held = tournament ? (tournament.category_details ?? []) : unanswered?.categories;
-  const joining = tournament
-    ? [...(unused.data ?? []), ...unlisted].filter(one => addedIds.includes(idOf(one)))
-    : unused.data && [...unused.data, ...unlisted].filter(one => !reserved.includes(idOf(one)));
+  const joining = unused.data?.filter(one =>
+    tournament ? addedIds.includes(idOf(one)) : !reserved.includes(idOf(one)),
+  );
   const data = (held ?? joining) && [
     ...new Map([...(held ?? []), ...(joining ?? [])].map(one => [idOf(one), one])).values(),
   ];
@@ -70,17 +66,9 @@ export function useCategories({ tournament, values, change }: Setup) {
     );
     change(now => ({
       typed: without(now.typed, id),
-      unlisted: mend(now.unlisted),
       unanswered: now.unanswered && { ...now.unanswered, categories: mend(now.unanswered.categories) },
     }));
   }
-
-  // Once a list has named a category, the lists tell when it has gone. Some never name it.
-  const listedIds = [...(unused.data ?? []), ...(tournament?.category_details ?? [])].map(idOf);
-  const isUnlisted = (category: Category) => !listedIds.includes(idOf(category));
-  useEffect(() => {
-    if (!unlisted.every(isUnlisted)) change(now => ({ unlisted: now.unlisted.filter(isUnlisted) }));
-  });
 
   const creation = useAction(
     async (request: CategoryRequest, onDone: () => void) => {
@@ -89,14 +77,14 @@ export function useCategories({ tournament, values, change }: Setup) {
       return answer;
     },
     {
+      changes: [unusedKey],
       done(made) {
-        const id = idOf(made);
+        // An edit may have asked for no list yet.
+        answers.setQueryData<Category[]>(unusedKey, (list = []) => [...list, made]);
         change(now => ({
-          addedIds: tournament ? [...now.addedIds, id] : [],
-          unlisted: [...now.unlisted, made],
+          addedIds: tournament ? [...now.addedIds, idOf(made)] : [],
           typed: { ...now.typed, [NEW]: { maximum: '', ...keptOf(now.typed[NEW]) } },
         }));
-        void renew({ queryKey: unusedKey });
         tell('Category created successfully!', 'Success');
       },
       failed: ({ message }) => void tell(message, 'Error'),
@@ -131,10 +119,7 @@ export function useCategories({ tournament, values, change }: Setup) {
 
   const removal = useAction(
     async (id: string) => {
-      // Another tournament may have the one that no list names: then it only leaves the form. After a lost "Create" it is
-      // most likely this one that has it.
-      const mayBeTaken = !unanswered && unlisted.some(one => idOf(one) === id);
-      const answer = await (mayBeTaken ? deleteUnused(tournament?._id, [id]) : deleteCategory(id));
+      const answer = await deleteCategory(id);
       if (!answer.ok && answer.status !== 404) return answer;
       replace(id, () => []);
       change(now => ({ addedIds: now.addedIds.filter(other => other !== id) }));

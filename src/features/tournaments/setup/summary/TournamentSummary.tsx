@@ -49,7 +49,6 @@ export default function TournamentSummary() {
   const {
     typed: _typed,
     addedIds: _addedIds,
-    unlisted: _unlisted,
     listedBefore: _listedBefore,
     unanswered,
     ...values

@@ -69,11 +69,7 @@ test.each<[Unanswered | null, (keyof typeof answers)[], string[], Unanswered | n
 test('later changes follow as an edit, and nothing is done until that is saved', async () => {
   jest.mocked(saveEdits).mockResolvedValue(answers.lost);
   expect(await evening(first, 'made')).toEqual({ ok: false, sent: ['First'], noted: first });
-  expect(saveEdits).toHaveBeenCalledWith(
-    'cup',
-    { tournament_name: 'Second' },
-    { addedIds: ['mixed'], unlisted: second.categories },
-  );
+  expect(saveEdits).toHaveBeenCalledWith('cup', { tournament_name: 'Second' }, ['mixed']);
 });
 
 const cup: Tournament & { category_details: Category[] } = {

@@ -61,7 +61,7 @@ async function catchUp(made: Answered<Tournament>, earlier: Unanswered, wanted: 
     id => !earlier.request.tournament_category_ids.includes(id),
   );
   if (Object.keys(entries).length === 0 && addedIds.length === 0) return made;
-  const edited = await saveEdits(made.data._id, entries, { addedIds, unlisted: wanted.categories });
+  const edited = await saveEdits(made.data._id, entries, addedIds);
   return edited.ok
     ? made
     : {
