@@ -1,8 +1,10 @@
 import { send } from '../../../services/client';
 import type { Registration } from '../../../services/events';
+import { entryOf } from '../checkout/choices';
+import { entryPurchase } from '../checkout/entryPurchase';
 import { changeRegistration, unseenPartner, type Change } from './changeRegistration';
 
-jest.mock('../../../services/client', () => ({ send: jest.fn() }));
+jest.mock('../../../services/client', () => ({ send: jest.fn(async () => ({ ok: true })) }));
 
 const ids = { tournament_id: 'e1', user_id: 'host' };
 const paid = { payment_status: 'Completed', coupon: true };
@@ -44,6 +46,19 @@ test.each<[Change, string, object?]>([
   const [row, request] = jest.mocked(send).mock.lastCall!;
   expect([row.call, request]).toEqual([`${method} main`, { path: `UTRegistration/${route}/r1`, body }]);
   expect(row.writes ?? method !== 'GET').toBe(true);
+});
+
+const alone = entryOf({ packageAt: 0, extraIds: [], isSolo: true });
+const enter = (payable: number) => entryPurchase(ids, alone, payable).create();
+
+test.each([
+  ['a free entry', () => enter(0)],
+  ['a paid entry', () => enter(708)],
+  ['a change', () => changeRegistration(old, { is: 'partner', partner_id: 'p' })],
+])('%s names a partner who has entered already, and is refused in our words', async (_, ask) => {
+  const refused = { ok: false, code: '', message: 'Player You Inviting already in the List' } as const;
+  jest.mocked(send).mockResolvedValueOnce(refused);
+  expect(await ask()).toMatchObject({ message: 'Player you inviting already in the list.' });
 });
 
 const of = (firstname: string, partner_status = 'Accepted') =>

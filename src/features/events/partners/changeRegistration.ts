@@ -9,6 +9,7 @@ import {
 import { hasPartner } from '../registration/controls';
 import { partnerName } from '../registration/playerRows';
 import { tellStatus } from './answerPartner';
+import { inOurWords } from './inOurWords';
 
 export type Change =
   | { is: 'partner' | 'pair'; partner_id: string }
@@ -22,7 +23,8 @@ export function changeRegistration(registration: Registration, change: Change): 
   const { coupon_name, percentage, razorpay_order_id, razorpay_signature } = registration;
   const entry = { tournament_id, user_id, payment_status, payment_type: 'RazorPay', coupon };
   const order = { coupon_name, percentage, razorpay_order_id, razorpay_signature };
-  const edit = (fields: Partial<Registration>) => updateUTRegistration(_id, { ...entry, ...fields });
+  const edit = async (fields: Partial<Registration>) =>
+    inOurWords(await updateUTRegistration(_id, { ...entry, ...fields }));
   const listed = (partner_id: string) => ({ ...order, host_id, partner_id, partner_from: 'list' }) as const;
 
   switch (change.is) {
