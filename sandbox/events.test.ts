@@ -37,7 +37,12 @@ beforeEach(() => {
 const pancakes = eventId('Pickle and Pancakes');
 const open = eventId('Bengaluru Padel Open');
 const solo = { tournament_id: pancakes, team: false, coupon: false, total_amount: '354.00' };
-const withPartner = ({ id }: Player) => ({ team: true, partner_id: id, total_amount: '708.00' });
+const withPartner = ({ id }: Player) => ({
+  team: true,
+  partner_id: id,
+  partner_from: 'list',
+  total_amount: '708.00',
+});
 
 const create = (who: Player, choice: object = {}, route = 'create') =>
   who.ask<RegistrationOrder>(`POST 3001 UTRegistration/${route}`, { ...solo, ...choice });
@@ -61,6 +66,12 @@ const answer = (who: Player, id: string, partner_status: string) =>
 
 const edit = (who: Player, id: string, body: object) =>
   who.ask(`PUT 3001 UTRegistration/edit-by-id/${id}`, body);
+
+// Tells the payment as it is, and doesn't pay.
+async function change(who: Player, event: string, wish: object) {
+  const { _id, payment_id, ...known } = (await entryOf(who, event))!;
+  return edit(who, _id, { ...known, ...wish });
+}
 
 test('prices with package, pair and coupon', async () => {
   const [doubles, , , unpackaged] = eventWith(open).tournament_category_ids!;
@@ -165,7 +176,10 @@ test('an invitation by phone reaches whoever has the number, and a withdrawn one
   assert.deepEqual((await entryOf(rohan, pancakes))?.partner, { name: 'Vik' });
 
   assert.equal((await edit(vikram, id, withPartner(priya))).status, 403);
-  await edit(rohan, id, { ...withPartner(priya), payment_status: 'Pending' });
+  assert.equal((await edit(rohan, id, withPartner(priya))).status, 400);
+  const stale = { ...withPartner(priya), payment_status: 'Pending' };
+  assert.equal((await change(rohan, pancakes, stale)).status, 400);
+  await change(rohan, pancakes, withPartner(priya));
   assert.equal((await answer(vikram, id, 'Accepted')).status, 403);
   assert.equal(await entryOf(priya, pancakes), undefined);
   await answer(priya, id, 'Accepted');
@@ -189,8 +203,8 @@ test('two who entered alone pair up and part again; neither can bring a partner 
   const cup = eventId('Tech Park Cup');
   const partners = () =>
     Promise.all([rohan, priya].map(async who => (await entryOf(who, cup))?.partner_user_id));
-  assert.equal((await edit(rohan, entryId('Tech Park Cup', 1), withPartner(vikram))).status, 409);
-  await edit(ananya, entryId('Tech Park Cup', 2), { team: false, pair: true, partner_id: rohan.id });
+  assert.equal((await change(rohan, cup, withPartner(vikram))).status, 409);
+  await change(ananya, cup, { team: false, pair: true, partner_id: rohan.id });
   await answer(rohan, entryId('Tech Park Cup', 4), 'Pair Accepted');
   assert.deepEqual(await partners(), [priya.id, rohan.id]);
   assert.equal((await answer(rohan, entryId('Tech Park Cup', 2), 'Pair Accepted')).status, 409);

@@ -2,6 +2,7 @@
 import type { ClubEvent, Registration, Tournament } from '../src/services/events.ts';
 import { indiaDay, now } from './clock.ts';
 import { stands, type Sold } from './entrySale.ts';
+import { signature } from './ledger.ts';
 import { refuse } from './operation.ts';
 import { personOf } from './people.ts';
 import { collection } from './store.ts';
@@ -25,6 +26,7 @@ type Told = Pick<
   | 'mail_id'
   | 'phone'
   | 'coupon_name'
+  | 'percentage'
   | 'main_category'
   | 'selected_category'
   | 'selected_package'
@@ -83,7 +85,7 @@ export const eventShown = (event: ClubEvent): ClubEvent => ({
 });
 
 export function entryShown(entry: Entry) {
-  const { state, price, choice, places, formerHost, order_id, payment_id = 'NA', ...told } = entry;
+  const { state, price, choice, places, formerHost, order_id, payment_id, ...told } = entry;
   const { user_id, partner_user_id, partner_status, name } = entry;
   const event = eventShown(eventWith(entry.tournament_id));
   // Who has a number is nobody's business until they have answered.
@@ -99,8 +101,9 @@ export function entryShown(entry: Entry) {
     manual: false,
     payment_status: state === 'entered' ? 'Completed' : 'Pending',
     payment_type: 'RazorPay',
-    payment_id,
+    payment_id: payment_id ?? 'NA',
     razorpay_order_id: order_id,
+    razorpay_signature: order_id && payment_id ? signature(order_id, payment_id) : 'NA',
     coupon: price.coupon !== undefined,
     total_amount: String(price.payable / 100),
     tournament: event,

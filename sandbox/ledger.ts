@@ -91,7 +91,7 @@ export const orderOf = (id: string) => orders.get(id) ?? refuse(404, 'There is n
 
 const key = process.env.GATEWAY_SECRET || 'sandbox-gateway-secret';
 
-const signature = (order: string, payment: string) =>
+export const signature = (order: string, payment: string) =>
   createHmac('sha256', key).update(`${order}|${payment}`).digest('hex');
 
 export interface Proof {

@@ -83,6 +83,7 @@ const entryRequest = z.object({
   tournament_id: z.string(),
   total_amount: z.string(),
   ...coupon,
+  percentage: z.number().default(0),
   ...wish,
   main_category: z.string().optional(),
   selected_category: z.array(z.string()).optional(),
@@ -91,7 +92,7 @@ const entryRequest = z.object({
 
 const enter = (user: User, asked: z.infer<typeof entryRequest>) =>
   sale.enter(user, asked, () => {
-    const { main_category, selected_category = [], selected_package, team, coupon_name } = asked;
+    const { main_category, selected_category = [], selected_package, team, coupon_name, percentage } = asked;
     const event = eventWith(asked.tournament_id);
     const { category, bundle, fees } =
       offerOf(event, main_category, selected_package?.name) ??
@@ -108,6 +109,7 @@ const enter = (user: User, asked: z.infer<typeof entryRequest>) =>
       ...(category && { main_category, selected_category: chosen, selected_package: bundle }),
       places,
       coupon_name,
+      percentage,
       price: priceAfter(fees[places], user._id, asked, 'Events'),
     };
   });
@@ -135,6 +137,19 @@ function ownEntry(user: User, id: string, mayChange = (entry: Entry) => [entry.u
   return mayChange(entry).includes(user._id)
     ? entry
     : refuse(403, 'This is not your registration.', 'FORBIDDEN');
+}
+
+const paymentFields = ['payment_status', 'payment_type', 'coupon'] as const;
+const orderFields = ['coupon_name', 'percentage', 'razorpay_order_id', 'razorpay_signature'] as const;
+
+const partnerChange = z.looseObject({ ...wish, pair: z.boolean().optional() });
+
+// What a change says of the payment would be stored with it, and what it leaves out would be gone.
+function checkPayment(entry: Entry, asked: z.infer<typeof partnerChange>) {
+  const known = entryShown(entry);
+  const told = [...paymentFields, ...(asked.team || asked.pair ? orderFields : [])];
+  const wrong = told.find(field => asked[field] !== known[field]);
+  if (wrong) refuse(400, `This registration has another ${wrong}.`);
 }
 
 export const eventEntryOperations = [
@@ -181,10 +196,14 @@ export const eventEntryOperations = [
   }),
   operation({
     call: 'PUT main UTRegistration/edit-by-id/:entry',
-    body: z.union([payment, z.object({ ...wish, pair: z.boolean().optional() })]),
+    body: z.union([payment, partnerChange]),
     answer({ user, params, body }) {
-      if ('team' in body) return entryShown(changePartner(ownEntry(user, params.entry), body));
-      return sale.record(user, params.entry, body) ?? [entryShown(entryWith(params.entry))];
+      if (!('team' in body)) {
+        return sale.record(user, params.entry, body) ?? [entryShown(entryWith(params.entry))];
+      }
+      const entry = ownEntry(user, params.entry);
+      checkPayment(entry, body);
+      return entryShown(changePartner(entry, body));
     },
   }),
   operation({

@@ -65,12 +65,17 @@ test('a score is accepted only once it was seen', async () => {
 
 test('an entry is handed over only to the partner who was named', async () => {
   const id = seededId(`entry of 1 to Sunday Ladder`);
-  const event = { tournament_id: seededId('event Sunday Ladder') };
   await open(rohan);
   await visit('EventConfirmation', { id, shows: '' });
   await press('Edit the players');
-  const partner = { ...event, team: true, partner_id: player(vikram).id, partner_from: 'list' };
-  await other(`PUT 3001 UTRegistration/edit-by-id/${id}`, partner);
+  const paid = {
+    payment_status: 'Completed',
+    payment_type: 'RazorPay',
+    coupon: false,
+    razorpay_signature: 'NA',
+  };
+  const partner = { team: true, partner_id: player(vikram).id, partner_from: 'list' };
+  await other(`PUT 3001 UTRegistration/edit-by-id/${id}`, { ...paid, ...partner });
   await other(`POST 3001 UTRegistration/update-status/${id}`, { partner_status: 'Accepted' }, vikram);
   await press('Make Priya Nair the host');
   await press('I Agree');

@@ -10,6 +10,7 @@ import {
   type RegistrationRequest,
 } from '../../../services/events';
 import type { Purchase } from '../../payments';
+import { inOurWords } from '../partners/inOurWords';
 import type { Entry } from './choices';
 
 interface Entrant {
@@ -66,15 +67,12 @@ export const entryRequest = (entrant: Entrant, entry: Entry, payable: Numeric): 
 });
 
 async function enterFree(request: RegistrationRequest): Promise<ApiResult<PaymentOrder>> {
-  const answer = await utFreeRegistration(request);
+  const answer = inOurWords(await utFreeRegistration(request));
   return answer.ok ? { ...answer, data: { _id: answer.data._id, order_id: 'ZERO_AMOUNT_BOOKING' } } : answer;
 }
 
-async function order(entry: Entry, request: RegistrationRequest) {
-  const answer = await (entry.byCategory ? utRegistrationBulk : utRegistration)(request);
-  const isTaken = !answer.ok && answer.message === 'Player You Inviting already in the List';
-  return isTaken ? { ...answer, message: 'Player you inviting already in the list.' } : answer;
-}
+const order = async (entry: Entry, request: RegistrationRequest) =>
+  inOurWords(await (entry.byCategory ? utRegistrationBulk : utRegistration)(request));
 
 // An entry is free exactly when nothing is payable.
 export function entryPurchase(entrant: Entrant, entry: Entry, payable: Numeric): Purchase<'event'> {

@@ -9,18 +9,23 @@ import {
 import { hasPartner } from '../registration/controls';
 import { partnerName } from '../registration/playerRows';
 import { tellStatus } from './answerPartner';
+import { inOurWords } from './inOurWords';
 
 export type Change =
   | { is: 'partner' | 'pair'; partner_id: string }
   | { is: 'invite'; partner: InvitedPartner }
   | { is: 'solo' | 'withdraw' | 'unpair' | 'host' };
 
-// No change names the payment: our copy of it may be older than the service's.
+// An edit tells the payment as the services have it, but never `payment_id`: that would make it the record of a payment, and
+// the partner would be lost.
 export function changeRegistration(registration: Registration, change: Change): Promise<ApiResult<unknown>> {
-  const { _id, tournament_id, user_id, host_id } = registration;
-  const edit = (fields: Partial<Registration>) =>
-    updateUTRegistration(_id, { tournament_id, user_id, ...fields });
-  const listed = (partner_id: string) => ({ host_id, partner_id, partner_from: 'list' }) as const;
+  const { _id, tournament_id, user_id, host_id, payment_status, coupon } = registration;
+  const { coupon_name, percentage, razorpay_order_id, razorpay_signature } = registration;
+  const entry = { tournament_id, user_id, payment_status, payment_type: 'RazorPay', coupon };
+  const order = { coupon_name, percentage, razorpay_order_id, razorpay_signature };
+  const edit = async (fields: Partial<Registration>) =>
+    inOurWords(await updateUTRegistration(_id, { ...entry, ...fields }));
+  const listed = (partner_id: string) => ({ ...order, host_id, partner_id, partner_from: 'list' }) as const;
 
   switch (change.is) {
     case 'partner':
@@ -28,7 +33,7 @@ export function changeRegistration(registration: Registration, change: Change): 
     case 'pair':
       return edit({ ...listed(change.partner_id), team: false, pair: true, partner_status: 'Pair Invited' });
     case 'invite':
-      return edit({ partner_id: '', team: true, partner_from: 'invite', ...change.partner });
+      return edit({ ...order, partner_id: '', team: true, partner_from: 'invite', ...change.partner });
     case 'solo':
       return edit({ team: false, manual: false, partner_from: '' });
     case 'withdraw':
