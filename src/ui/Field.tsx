@@ -54,6 +54,8 @@ export function Field({
         style={[styles.input, others.multiline && styles.long, style]}
         {...(error !== undefined && { 'aria-invalid': true })}
         {...others}
+        maxLength={others.maxLength && Math.max(others.maxLength, value.length)} // or iOS lets nobody shorten a longer text
+        scrollEnabled={false} // iOS brings only what doesn't scroll by itself above the keyboard
       />
       {right}
     </FieldFrame>

@@ -72,6 +72,6 @@ export function PostForm({
 }
 
 const styles = StyleSheet.create({
-  description: { height: 216 },
+  description: { minHeight: 216 },
   buttons: { gap: space.m },
 });
