@@ -52,6 +52,7 @@ export function Carousel({ count, width, pace, slide, onTurn, style }: Props) {
     <ScrollView
       ref={strip}
       horizontal
+      keyboardShouldPersistTaps="handled"
       {...scrollsByKeys}
       pagingEnabled
       snapToInterval={width}

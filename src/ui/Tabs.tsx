@@ -30,6 +30,7 @@ export function Tabs<Title extends string>({ titles, icons, chosen, onChoose, ma
       <ScrollView
         ref={strip}
         horizontal
+        keyboardShouldPersistTaps="handled"
         scrollEventThrottle={32}
         onScroll={({ nativeEvent }) => void (slid.current = nativeEvent.contentOffset.x)}
         showsHorizontalScrollIndicator={false}
