@@ -21,9 +21,11 @@ export function Avatar({ name, picture, size = 50, ring = 'grey', fill = '#FFFFF
   const border = picture && ring === 'grey' ? undefined : rings[ring];
   return (
     <View aria-hidden style={[styles.circle, { width: size, height: size, backgroundColor: fill }]}>
-      <Text tone={tone} style={[styles.letter, { fontSize: size * 0.4, lineHeight: size * 0.5 }]}>
-        {letter.toUpperCase()}
-      </Text>
+      {letter !== '' && ( // iOS takes an empty text for an "I", which then has no width either
+        <Text tone={tone} style={[styles.letter, { fontSize: size * 0.4, lineHeight: size * 0.5 }]}>
+          {letter.toUpperCase()}
+        </Text>
+      )}
       {photo && <Photo source={photo} style={StyleSheet.absoluteFill} />}
       {border && <View style={[StyleSheet.absoluteFill, styles.ring, { borderColor: border }]} />}
     </View>

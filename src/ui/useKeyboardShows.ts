@@ -8,7 +8,10 @@ export function useKeyboardShows() {
   const [shows, setShows] = useState(false);
   useEffect(() => {
     const listeners = [
-      Keyboard.addListener(`keyboard${moment}Show`, () => setShows(true)),
+      // iOS may tell of one without a height: none is there.
+      Keyboard.addListener(`keyboard${moment}Show`, ({ endCoordinates }) =>
+        setShows(endCoordinates.height > 0),
+      ),
       Keyboard.addListener(`keyboard${moment}Hide`, () => setShows(false)),
     ];
     return () => listeners.forEach(listener => listener.remove());
