@@ -28,11 +28,15 @@ function Still({ address, fit }: VideoStillProps) {
   return <Photo source={picture} fit={fit} style={StyleSheet.absoluteFill} />;
 }
 
-// Three at a time: for each a whole frame lies in memory.
+// Three at a time: for each a whole frame lies in memory. Android gives up on no video that stops coming, so the next one
+// waits only so long.
+const patience = () => new Promise<void>(done => setTimeout(done, 20_000));
 const lanes = [0, 1, 2].map(() => Promise.resolve());
 let begun = 0;
 
 function inTurn(make: () => Promise<void>) {
   const lane = begun++ % lanes.length;
-  lanes[lane] = lanes[lane]!.then(make).catch(error => console.warn('A video has no picture', error));
+  lanes[lane] = lanes[lane]!.then(() => Promise.race([make(), patience()])).catch(error =>
+    console.warn('A video has no picture', error),
+  );
 }
