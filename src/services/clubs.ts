@@ -37,7 +37,7 @@ export interface Facility {
   city?: string;
   state?: string;
   location?: GeoPoint;
-  mobileno?: (string | number)[]; // a second number of 0 means there is none
+  mobileno?: (string | number | null)[]; // read by `numbersOf`
   manager_name?: string;
   days?: Weekday[];
   start?: string; // 'HH:mm'
