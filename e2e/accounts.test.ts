@@ -196,6 +196,7 @@ test(
     await press(page, 'Choose from Library');
     await (await chooser).setFiles('assets/app-icon.png');
     await expect(page.getByRole('dialog')).toHaveCount(0);
+    await sandbox.post('faults', { path: 'user-match-details', status: 500, times: 9 }); // a save needs no statistics
     await press(page, 'Save');
 
     await press(page, 'Change Pickleball Single level');

@@ -159,6 +159,8 @@ test(
     await expect(shown(page, '20 Days Remainig')).toBeVisible();
     await choose(page, 'Padel');
     await button(page, 'Remove The Glass Court from favourites').click();
+    await expect(button(page, 'Remove The Glass Court from favourites')).toHaveCount(0);
+    await button(page, 'Remove Hebbal Lakeside Padel from favourites').click();
     await expect(shown(page, 'No favourite clubs to show !')).toBeVisible();
   },
 );

@@ -1,9 +1,10 @@
 // What a profile tells of a player, a coach or a club: all of it is counted from the records when somebody asks.
 import type { User } from '../src/services/accounts.ts';
+import type { Facility } from '../src/services/clubs.ts';
 import type { Match } from '../src/services/matches.ts';
 import type { FacilitySocialProfile, SocialProfile } from '../src/services/profiles.ts';
 import { daysLater, minutes } from './clock.ts';
-import { clubWith, courts } from './clubs.ts';
+import { clubs, clubWith, courts } from './clubs.ts';
 import { paidMatches } from './matches.ts';
 import { personOf } from './people.ts';
 import { favourites } from './services/clubs.ts';
@@ -70,7 +71,10 @@ export function playerFacts(user: User, now: Date): SocialProfile['metadata'] {
       .filter(({ id }) => id !== user._id)
       .slice(0, 10)
       .map(({ id }) => personOf(id)),
-    fav_clubs: favourites.list({ user_id: user._id }).map(({ facility_id }) => clubWith(facility_id)),
+    // A club that is gone leaves an empty entry.
+    fav_clubs: favourites
+      .list({ user_id: user._id })
+      .map(({ facility_id }) => clubs.get(facility_id) as Facility),
     ...coachFacts(user, now),
   };
 }

@@ -142,7 +142,11 @@ export const chatOperations = [
   operation({
     call: 'POST main chat/create-facility-chat',
     status: 201,
-    body: z.object({ chatname: z.string(), mobileno: z.array(z.string()), type: z.literal('facility') }),
+    body: z.object({
+      chatname: z.string(),
+      mobileno: z.array(z.string().regex(/^\d+$/)),
+      type: z.literal('facility'),
+    }),
     answer({ user, body: { chatname, mobileno, type } }) {
       const members = [user, ...mobileno.map(userWith)].flatMap(member => member?._id ?? []);
       const club = chatname.replace(` - ${user.firstname} ${user.lastname}`, '');

@@ -13,10 +13,11 @@ export const favourites = collection<{ _id: string; user_id: string; facility_id
   'facility_id',
 );
 
+// A favourite outlives its club.
 const favouritesOf = (user_id: string) =>
   favourites.list({ user_id }).map(({ _id, facility_id }) => {
-    const club = clubWith(facility_id);
-    return { _id, facility_id: club, sport_type: club.sport_type };
+    const club = clubs.get(facility_id);
+    return { _id, facility_id: club ?? null, sport_type: club?.sport_type };
   });
 
 const search = z.object({

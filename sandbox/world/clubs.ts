@@ -68,6 +68,7 @@ const seededClubs: SeededClub[] = [
     ratings: 4.8,
     description:
       '<p>Two covered courts in the heart of Indiranagar. <b>Rackets and balls</b> are at the desk, coffee is upstairs.</p><ul><li>Lessons every morning</li><li>Open matches on Friday evening</li></ul><p>Come ten minutes early: the lift is slow, the courts are fast.</p>',
+    mobileno: ['+918040000001', null],
     manager_name: 'Sneha Kulkarni',
     pan_no: 'AAQCB4821K',
     gst_no: '29AAQCB4821K1Z6',

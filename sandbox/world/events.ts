@@ -236,7 +236,7 @@ export function seedEvents(now: Date) {
         image: club.image,
         ratings: club.ratings,
         poc: club.manager_name,
-        phone_no: club.mobileno?.[0],
+        phone_no: club.mobileno?.[0] ?? undefined,
         location: club.location,
       },
       ...(picture && { card_image_url: `media:/pictures/${picture}.svg` }),

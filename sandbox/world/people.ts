@@ -179,6 +179,8 @@ function seedClubAccount() {
 }
 
 const favouriteClubs: [person: number, club: string][] = [
+  [1, 'Hebbal Lakeside Padel'],
+  [1, 'Old Mill Courts'], // has closed for good
   [2, 'The Glass Court'],
   [2, 'Night Owl Pickleball'],
   [2, 'Whitefield Racket Park'],

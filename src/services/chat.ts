@@ -1,4 +1,5 @@
 // Conversations, their messages and reactions, groups and their members.
+import { numbersOf } from '../rules/clubNumbers';
 import type { Person, User } from './accounts';
 import { path } from './address';
 import type { Facility } from './clubs';
@@ -131,7 +132,7 @@ export const createGroupChat = opens(
 
 export const createFacilityChat = opens('chat/create-facility-chat', (user: User, club: Facility) => ({
   chatname: `${club.name} - ${user.firstname} ${user.lastname}`,
-  mobileno: (club.mobileno ?? []).map(number => String(number).replace('+91', '')),
+  mobileno: numbersOf(club).map(number => number.replace('+91', '')),
   users: [user._id],
   group_admin: user._id,
   group_profile: '',

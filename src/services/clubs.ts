@@ -37,7 +37,7 @@ export interface Facility {
   city?: string;
   state?: string;
   location?: GeoPoint;
-  mobileno?: (string | number)[]; // a second number of 0 means there is none
+  mobileno?: (string | number | null)[]; // read by `numbersOf`
   manager_name?: string;
   days?: Weekday[];
   start?: string; // 'HH:mm'
@@ -199,16 +199,15 @@ export const facilityMatches = operation({
   answer: inMinutes(data<{ public: Match[]; openplay: Match[] }>),
 });
 
-export interface FavouriteClub {
-  facility_id: Facility;
-  sport_type?: string;
-}
+// A club that is gone is nobody's favourite.
+const favouriteClubs = (body: { data?: { facility_id?: Facility }[] }) =>
+  dataList(body).flatMap(({ facility_id }) => facility_id ?? []);
 
 export const getFavouriteClubs = operation({
   call: 'GET main',
   request: (userId: string) => path`favclubs/get-by-user/${userId}`,
   accepts: noError,
-  answer: dataList<FavouriteClub>,
+  answer: favouriteClubs,
 });
 
 // Answers all favourites as they stand afterwards.
@@ -216,7 +215,8 @@ export const addRemoveFavouriteClubs = operation({
   call: 'POST main',
   request: (body: { user_id: string; facility_id: string }) => ({ path: 'favclubs/create', body }),
   accepts: (_, { data }) => (data as { msg?: string } | undefined)?.msg === 'DATA_UPDATED',
-  answer: (body: { data?: { wholeData?: FavouriteClub[] } }) => body.data?.wholeData,
+  answer: ({ data }: { data?: { wholeData?: { facility_id?: Facility }[] } }) =>
+    data?.wholeData && favouriteClubs({ data: data.wholeData }),
 });
 
 export interface CouponCheck {

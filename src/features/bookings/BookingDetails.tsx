@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { openOutside } from '../../platform/links';
+import { numbersOf } from '../../rules/clubNumbers';
 import { formatRupees } from '../../rules/money';
 import type { User } from '../../services/accounts';
 import {
@@ -67,7 +68,7 @@ function Details({ booking, user }: { booking: Booking; user: User }) {
   const view = bookingView(booking, new Date(useNow()), cost.data);
   const players = useServiceQuery(getBookingPlayerList, [booking.id], { when: view.isUpcoming });
   const { facility, court, split_amount = 0, coupon_name } = booking;
-  const [phone, secondPhone = ''] = facility?.mobileno?.map(String) ?? [];
+  const [phone, secondPhone = ''] = facility ? numbersOf(facility) : [];
 
   return (
     <Screen

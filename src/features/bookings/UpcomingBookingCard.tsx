@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { openOutside } from '../../platform/links';
+import { numbersOf } from '../../rules/clubNumbers';
 import { clubTime, minutesDifference } from '../../rules/clubTime';
 import { formatRupees, toPaise } from '../../rules/money';
 import { bookingDetailsCalculation, type Booking } from '../../services/bookings';
@@ -18,7 +19,6 @@ import { Pressable } from '../../ui/Pressable';
 import { Text } from '../../ui/Text';
 import { space } from '../../ui/theme';
 import { useNow } from '../../ui/useNow';
-import { numbersOf } from '../clubs';
 import { bookingActions, bookingView } from './bookingView';
 import { useChangeTimes } from './change/useChangeTimes';
 
@@ -57,7 +57,7 @@ function Details({ booking, children }: { booking: Booking; children: ReactNode 
   const { facility } = booking;
   const now = new Date(useNow());
   const { cells, isUpcoming } = bookingView(booking, now);
-  const numbers = facility ? numbersOf(facility) : [];
+  const numbers = facility ? numbersOf(facility).slice(0, 2) : [];
   const { data: cost } = useServiceQuery(bookingDetailsCalculation, [booking.id]);
   const court = cells[0]?.court_id;
   const { data: rules } = useServiceQuery(checkRescheduleRule, [court ?? 'NA'], {

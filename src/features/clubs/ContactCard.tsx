@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { openOutside } from '../../platform/links';
 import { MapView } from '../../platform/map';
+import { numbersOf } from '../../rules/clubNumbers';
 import type { Facility } from '../../services/clubs';
 import { webVersions } from '../../services/settings';
 import { openWhatsApp } from '../../shell/whatsApp';
@@ -11,7 +12,7 @@ import { IconButton } from '../../ui/IconButton';
 import { Picture } from '../../ui/Picture';
 import { Text } from '../../ui/Text';
 import { Colors, radius, space } from '../../ui/theme';
-import { numbersOf, pictureOf } from './club';
+import { pictureOf } from './club';
 import { markersOf } from './onMap';
 
 interface Props {
@@ -23,7 +24,7 @@ export const openDirections = ({ location }: Facility) =>
   openOutside(`${webVersions.maps}/maps/search/?api=1&query=${location?.lat},${location?.lon}`);
 
 export function ContactCard({ club, names }: Props) {
-  const numbers = numbersOf(club);
+  const numbers = numbersOf(club).slice(0, 2);
   const [number] = numbers;
   const manager = names === 'manager' ? club.manager_name : undefined;
   const note = names === 'club' ? club.city : manager && 'Venue Manager';

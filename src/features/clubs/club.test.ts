@@ -1,5 +1,5 @@
 import type { Facility } from '../../services/clubs';
-import { distanceText, isBookable, knownClubs, numbersOf, searchClubs, shortText, sportsOf } from './club';
+import { distanceText, isBookable, knownClubs, searchClubs, shortText, sportsOf } from './club';
 import { regionAround } from './onMap';
 
 const club = (fields: Partial<Facility> = {}): Facility => ({ _id: '1', name: 'Baseline', ...fields });
@@ -48,17 +48,12 @@ it.each([
   expect(isBookable(club({ acceptance_date: '2025-03-16T18:30:00.000Z' }), new Date(moment))).toBe(expected),
 );
 
-it('writes distances and numbers, and knows the sports', () => {
+it('writes distances and knows the sports', () => {
   expect([1234, 0, undefined].map(distance => distanceText(club({ distance })))).toEqual([
     '1.2 km',
     '0.0 km',
     '',
   ]);
-  expect(
-    [['+91804'], ['+91804', 0], ['+91804', ''], ['1', '2', '3'], undefined].map(mobileno =>
-      numbersOf(club({ mobileno })).join(' / '),
-    ),
-  ).toEqual(['+91804', '+91804', '+91804', '1 / 2', '']);
   expect(['Padel', 'pickleball', 'All', undefined].map(sport_type => sportsOf(club({ sport_type })))).toEqual(
     [['padel'], ['pickleball'], ['padel', 'pickleball'], ['padel', 'pickleball']],
   );

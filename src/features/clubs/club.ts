@@ -36,10 +36,6 @@ export function sportsOf({ sport_type }: Facility) {
   return own ? [own.value] : sports.map(({ value }) => value);
 }
 
-// A second number that is empty or 0 means that there is none.
-export const numbersOf = ({ mobileno = [] }: Facility) =>
-  mobileno.map(String).filter((number, at) => at === 0 || (at === 1 && Number(number) !== 0));
-
 const shortLength = 200;
 const pieces = /(<(style|script|title)\b.*?<\/\2>|<[^>]*>)|(\s+)|[^<\s]+/gis;
 

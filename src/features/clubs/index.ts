@@ -1,5 +1,5 @@
 export { AmenitiesAndContact } from './AmenitiesAndContact';
-export { isBookable, isTestClub, numbersOf, pictureOf, sportsOf } from './club';
+export { isBookable, isTestClub, pictureOf, sportsOf } from './club';
 export { clubEvent } from './clubEvent';
 export { ClubHeader, slotNotes } from './ClubHeader';
 export { clubSize, ClubTile } from './ClubTile';

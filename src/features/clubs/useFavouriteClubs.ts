@@ -4,7 +4,6 @@ import {
   getFavFacilityList,
   getFavouriteClubs,
   type Facility,
-  type FavouriteClub,
 } from '../../services/clubs';
 import { useAction } from '../../shell/act';
 import { keyOf } from '../../shell/keys';
@@ -31,8 +30,7 @@ export function useFavouriteClubs(options?: Pick<Options, 'byMany'>) {
   };
 }
 
-const isAmong = (favourites: FavouriteClub[], clubId: string) =>
-  favourites.some(({ facility_id }) => facility_id._id === clubId);
+const isAmong = (favourites: Facility[], clubId: string) => favourites.some(({ _id }) => _id === clubId);
 
 // The service turns the mark over, and another phone may have done so already.
 async function mark(user_id: string, facility_id: string, isWanted: boolean) {

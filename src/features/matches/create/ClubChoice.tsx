@@ -25,7 +25,7 @@ interface Props {
 // Any club from the list, or a favourite with one tap.
 export function ClubChoice({ clubs: { data: clubs, failure, refresh }, club, attempts, onChoose }: Props) {
   const { data: marked = [] } = useServiceQuery(getFavouriteClubs, [useUser()?._id ?? '']);
-  const favourites = marked.flatMap(({ facility_id }) => facility_id ?? []).filter(one => !isTestClub(one));
+  const favourites = marked.filter(one => !isTestClub(one));
   const isMissing = attempts > 0 && !club;
   const known = clubs ?? (club ? [club] : []);
 

@@ -10,6 +10,7 @@ import {
   type TournamentMatch,
 } from '../../../../services/tournamentMatches';
 import { keyOf } from '../../../../shell/keys';
+import { lookBriefly } from '../../../../shell/lookBriefly';
 import { errorToast } from '../../../../shell/toast';
 import { answers } from '../../../../store/answers';
 import { mayBeSaved } from '../report/reportRound';
@@ -69,14 +70,10 @@ const otherTeams = {
   message: 'The teams of this match have changed. Please check the score.',
 } as const;
 
-const longestLook = 3000;
-
 // A card may be an hour old, and a score names no teams: it would be locked for whoever plays that match by now.
-// A look that fails or takes long holds no score back.
 async function hasOtherTeams(shown: TournamentMatch) {
-  const tooLate = new Promise<undefined>(resolve => setTimeout(resolve, longestLook));
-  const match = await Promise.race([eyeList(shown._id), tooLate]);
-  const playing = match?.ok && whoPlays(teamsOf(match.data));
+  const match = await lookBriefly(eyeList(shown._id));
+  const playing = match && whoPlays(teamsOf(match));
   return Boolean(playing) && playing !== whoPlays(teamsOf(shown));
 }
 
