@@ -5,9 +5,11 @@ import { changeUser } from './changeUser';
 
 const lettersOf = (name: string) => name.replace(/\s/g, '').toLowerCase();
 
-// The service expects a name with every change. One that another phone has changed since is left alone.
-export async function changeProfile({ _id, firstname, lastname }: User, change: ProfileChange) {
-  const name = (await lookBriefly(getUserProfile(_id, _id)))?.metadata?.name;
+// The service expects a name with every change. One that another phone has changed since is left alone: a club's profile
+// can't tell, because it has the club's name.
+export async function changeProfile({ _id, firstname, lastname, roles }: User, change: ProfileChange) {
+  const profile = roles?.includes('Admin') ? undefined : await lookBriefly(getUserProfile(_id, _id));
+  const name = profile?.metadata?.name;
   const isRenamed = name && lettersOf(name) !== lettersOf(firstname + lastname);
   const answer = await saveProfile(_id, { ...(!isRenamed && { firstname, lastname }), ...change });
   if (answer.ok) changeUser(_id, answer.data);
