@@ -88,6 +88,7 @@ export const secondVoice: Record<string, Record<string, Change>> = {
   'GET main league-table': table,
 
   // Profiles
+  'GET main favclubs/get-by-user/:me': { error: gone },
   'POST main auth/new-login': { current_city: () => 'null', mobileno: String },
   'GET social config/fe': { hide_distance_in_users_list: () => 0 },
   'GET facility rating/all-skill-levels': { sport_type: withCapital },

@@ -16,6 +16,7 @@ import {
   ok200,
   operation,
   record,
+  unlessError,
 } from './operation';
 import type { Player } from './players';
 
@@ -286,7 +287,7 @@ export const rescheduleCalculation = operation({
 export const getBookingPlayerList = operation({
   call: 'GET main',
   request: (bookingId: string) => path`bookings/booking-players-list/${bookingId}`,
-  accepts: (_, body) => body.error !== true,
+  accepts: unlessError,
   answer: dataList<BookingPlayer>,
 });
 

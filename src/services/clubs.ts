@@ -6,7 +6,17 @@ import { near, path, type Near } from './address';
 import type { ApiResult } from './apiResult';
 import { inMinutes } from './inMinutes';
 import type { CoinPaidType, Match } from './matches';
-import { codeSuccess, data, dataList, noError, ok200, operation, result, resultList } from './operation';
+import {
+  codeSuccess,
+  data,
+  dataList,
+  noError,
+  ok200,
+  operation,
+  result,
+  resultList,
+  unlessError,
+} from './operation';
 
 // The club's office types some numbers as texts: read them with Number().
 export type Numeric = number | string;
@@ -206,7 +216,7 @@ const favouriteClubs = (body: { data?: { facility_id?: Facility }[] }) =>
 export const getFavouriteClubs = operation({
   call: 'GET main',
   request: (userId: string) => path`favclubs/get-by-user/${userId}`,
-  accepts: noError,
+  accepts: unlessError,
   answer: favouriteClubs,
 });
 
@@ -256,6 +266,9 @@ export interface PriceRequest {
 
 const noParts = { gst: 0, discounted_amount: 0, remaining_amount: 0, hourlyPass: 0, quillocoins_using: 0 };
 
+type Derived = 'pay_now' | 'sub_total_amount';
+type PriceTold = Omit<PriceCalculation, Derived> & Partial<Pick<PriceCalculation, Derived>>;
+
 const calculate = operation({
   call: 'POST main',
   writes: false,
@@ -265,7 +278,7 @@ const calculate = operation({
   answer: ({ data: price }: { data?: Partial<PriceCalculation> }) =>
     price?.slot_amount === undefined || price.payable_amount === undefined
       ? undefined
-      : { ...noParts, ...(price as Omit<PriceCalculation, 'pay_now'> & { pay_now?: number }) },
+      : { ...noParts, ...(price as PriceTold) },
 });
 
 // Without `pay_now` it is what is due now, less the coins.
@@ -275,5 +288,5 @@ export async function matchMakingCalculationv2(request: PriceRequest): Promise<A
   const { payable_amount, total_amount_pay, quillocoins_using } = answer.data;
   const due = request.pay_at_facility ? total_amount_pay : payable_amount;
   const pay_now = toRupees(toPaise(due) - toPaise(quillocoins_using));
-  return { ...answer, data: { pay_now, ...answer.data } };
+  return { ...answer, data: { pay_now, sub_total_amount: payable_amount, ...answer.data } };
 }

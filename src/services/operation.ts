@@ -55,6 +55,7 @@ export const created: Accepts = status => status === 201;
 export const ok200: Accepts = status => status === 200;
 export const codeSuccess: Accepts = (_, body) => body.code === 'SUCCESS';
 export const noError: Accepts = (_, body) => body.error === false;
+export const unlessError: Accepts = (_, body) => body.error !== true;
 export const statusCodeZero: Accepts = (_, body) => body.statusCode === 0;
 export const messageSuccess: Accepts = (_, body) => body.message === 'Success';
 export const hasData: Accepts = (_, body) => Boolean(body.data);
