@@ -5,19 +5,17 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '../Icon';
 import { glide } from '../motion';
 import { Pressable } from '../Pressable';
-import { shared } from '../shared';
 import { Text } from '../Text';
 import { Colors, Fonts, height, space } from '../theme';
 import { hideToast, toasts, type Toast } from '../toasts';
-
-// The open layers, the topmost last. A layer hides what lies beside it, so the toasts are drawn in the topmost one.
-export const openLayers = shared<string[]>([]);
+import { openLayers } from './openLayers';
 
 interface Props {
   layer?: string;
   from?: number; // how far below the top they start
 }
 
+// A layer hides what lies beside it, so the toasts are drawn in the topmost one.
 export function Toasts({ layer, from = height.header }: Props) {
   const topmost = openLayers.useValue().at(-1);
   const shown = toasts.useValue();
