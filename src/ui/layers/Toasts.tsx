@@ -21,8 +21,9 @@ export function Toasts({ layer, from = height.header }: Props) {
   const shown = toasts.useValue();
   const insets = useSafeAreaInsets();
   const top = insets.top + (shown.some(({ atTop }) => atTop) ? space.s : from);
+  // React Native 0.88 draws no view that is only `aria-live`, and Android's TalkBack then hears nothing.
   return (
-    <View aria-live="polite" pointerEvents="box-none" style={[styles.toasts, { top }]}>
+    <View aria-live="polite" collapsable={false} pointerEvents="box-none" style={[styles.toasts, { top }]}>
       {layer === topmost &&
         shown.map(toast => <Note key={toast.id} toast={toast} onPress={() => hideToast(toast.id)} />)}
     </View>
