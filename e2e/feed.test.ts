@@ -255,8 +255,14 @@ test('a post is one thing in the feed, in a search and on its own screen', async
   await sandbox.post('faults', { path: 'feed/post/comment', loseAnswer: true });
   await field(page, 'Type your message').press('Enter');
   await expect(field(page, 'Type your message')).toHaveValue('');
+  const finger = await page.context().newCDPSession(page);
   const remove = async () => {
-    await page.getByText('Oops').click({ delay: 700 });
+    const said = page.getByText('Oops');
+    await said.click({ trial: true });
+    const { x, y } = (await said.boundingBox())!;
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
+    await page.waitForTimeout(700);
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
     await page.getByRole('menuitem', { name: 'Remove' }).click();
   };
   await sandbox.post('faults', { path: 'feed/post/rem-comment' });

@@ -1,4 +1,7 @@
+import type { Locator } from '@playwright/test';
+
 import { expect, test } from './quillo';
+import { button } from './screens';
 
 test.beforeEach(async ({ page, signIn }) => {
   await signIn('9000000001');
@@ -33,6 +36,39 @@ test('the second of two quick taps opens nothing on the next page', async ({ pag
   await expect(page).toHaveURL(/\/Play$/);
 
   await club.click();
+  await expect(page).toHaveURL(/FacilityDetails/);
+});
+
+test('a tap that closes a layer presses nothing beneath it, and neither does a second quick one', async ({
+  page,
+}) => {
+  await page.getByRole('button', { name: /^Book a court If/ }).click();
+  await page
+    .getByRole('button', { name: /^Baseline Padel Club/ })
+    .first()
+    .click();
+  await expect(page).toHaveURL(/FacilityDetails/);
+  const [share, back] = [page.getByRole('button', { name: /^Share/ }).first(), button(page, 'Back')];
+  const sheet = page.getByRole('dialog', { name: 'Share' });
+  const middle = async (target: Locator) => {
+    const { x, y, width, height } = (await target.boundingBox())!;
+    return [x + width / 2, y + height / 2] as const;
+  };
+
+  const beside = await middle(back);
+  await share.click();
+  await button(sheet, 'Friends').click({ trial: true }); // it has risen
+  await page.touchscreen.tap(...beside);
+  await expect(sheet).toHaveCount(0);
+
+  await share.click();
+  await button(sheet, 'Friends').click();
+  await button(sheet, 'Cancel').click({ trial: true });
+  const cancel = await middle(button(sheet, 'Cancel'));
+  await page.touchscreen.tap(...cancel);
+  await page.touchscreen.tap(...cancel);
+  await expect(sheet).toHaveCount(0);
+  await page.waitForTimeout(300);
   await expect(page).toHaveURL(/FacilityDetails/);
 });
 

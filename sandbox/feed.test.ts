@@ -82,6 +82,7 @@ test('posts and comments are changed by their authors only', async () => {
 
 test('a post takes any number of files', async () => {
   const form = new FormData();
+  form.append('location', '');
   for (let at = 0; at < 12; at++)
     form.append('files', new File(['a picture'], 'court.png', { type: 'image/png' }));
   assert.equal((await ask<Post>(1, 'feed/post', form)).data.media?.length, 12);

@@ -11,7 +11,7 @@ export const medium = pictureOrVideo.refine(
   ({ bytes }) => bytes.length <= 80 * megabyte,
   'This file is too large.',
 );
-export const place = z.string().max(300).default('');
+export const place = z.string().max(300);
 
 const caption = z.string().max(5000);
 const onePost = z.object({ postId: z.string() });

@@ -156,7 +156,7 @@ export const getStories = operation({
 
 export const postStory = operation({
   call: 'POST social',
-  request: (file: FormFile, location?: string) => ({
+  request: (file: FormFile, location: string) => ({
     path: '/feed/post-story',
     body: form({ file, location }),
   }),

@@ -46,7 +46,7 @@ export function UploadField({ label, kind, folder, fileName, value, onEdit, erro
           <Text>Choose file</Text>
         </View>
       </Touch>
-      <View aria-live="polite" style={styles.state}>
+      <View aria-live="polite" collapsable={false} style={styles.state}>
         {state === 'running' && (
           <>
             <Spinner size={20} />

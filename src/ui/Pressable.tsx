@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { fellThrough } from './fellThrough';
+import { fellThrough, hold } from './fellThrough';
 
 export interface Props extends Omit<PressableProps, 'children' | 'style'> {
   dim?: number; // how much of it shows while pressed
@@ -23,12 +23,23 @@ export interface Props extends Omit<PressableProps, 'children' | 'style'> {
 const atOnce = { delayPressIn: 0 };
 
 // All that can be pressed is one of these: it shows the finger at the touch, and takes no tap meant for another page.
-export function Pressable({ dim = 0.7, style, onPress, ...others }: Props) {
+export function Pressable({ dim = 0.7, style, onPress, onPressIn, onLongPress, ...others }: Props) {
   return (
     <NativePressable
       {...atOnce}
       {...(Platform.OS !== 'web' && { 'aria-selected': others['aria-pressed'] })} // phones know only this one
       {...others}
+      onPressIn={event => {
+        hold(false);
+        onPressIn?.(event);
+      }}
+      onLongPress={
+        onLongPress &&
+        (event => {
+          hold(true);
+          onLongPress(event);
+        })
+      }
       onPress={event => (fellThrough(event, others['aria-label']) ? undefined : onPress?.(event))}
       style={({ pressed }) => [style, pressed && onPress && { opacity: dim }]}
     />

@@ -8,6 +8,7 @@ interface Props extends TextProps {
   lines?: number; // cut off after these
   center?: boolean;
   level?: 1 | 2; // of a heading; the first is PageTitle's
+  'aria-live'?: 'polite';
 }
 
 export function Text({ look = 'body', tone = 'first', lines, center, level = 2, style, ...others }: Props) {
@@ -17,6 +18,7 @@ export function Text({ look = 'body', tone = 'first', lines, center, level = 2, 
       allowFontScaling={false}
       numberOfLines={lines}
       style={[textLooks[look], { color }, center && { textAlign: 'center' }, style]}
+      accessibilityLiveRegion={others['aria-live']} // on phones a text knows only this name for it
       {...(others.role === 'heading' && { 'aria-level': level })}
       {...others}
     />

@@ -1,12 +1,14 @@
 import type { GestureResponderEvent } from 'react-native';
 
 import { fellThrough } from './fellThrough';
+import { openLayers } from './layers/openLayers';
 
 let mockPage = '';
 jest.mock('./layers/navigation', () => ({ pageInUse: () => [mockPage] }));
 
-function tap({ page = 'clubs', name = 'A club', at = 150, y = 300, ...browser }) {
+function tap({ page = 'clubs', layers = [] as string[], name = 'A club', at = 150, y = 300, ...browser }) {
   mockPage = page;
+  openLayers.set(layers);
   const event = { timeStamp: at, nativeEvent: { pageX: 100, pageY: y, ...browser } };
   return fellThrough(event as GestureResponderEvent, name);
 }
@@ -14,6 +16,7 @@ function tap({ page = 'clubs', name = 'A club', at = 150, y = 300, ...browser })
 test.each([
   ['soon after, at the same place of the next page', {}, true],
   ['on the same page', { page: 'home' }, false],
+  ['beside the layer that the first one has opened', { page: 'home', layers: ['menu'] }, true],
   ['later', { at: 500 }, false],
   ['elsewhere', { y: 350 }, false],
   ['on the same button of the next page', { name: 'Book a court' }, false],

@@ -53,15 +53,15 @@ export function MatchCard({ match, size = 'md', isFacility = true, disable, payS
         <CardTitle>
           <View style={styles.title}>
             <View style={styles.spread}>
-              <Text lines={1} style={[line, styles.strong]}>
+              <Text lines={1} style={[line, styles.strong, styles.whole]}>
                 {times.date}
               </Text>
               <Dot />
-              <Text lines={1} style={[line, styles.strong]}>
+              <Text lines={1} style={[line, styles.strong, styles.whole]}>
                 {times.start}
               </Text>
               <Dot />
-              <Text lines={1} tone="second" style={line}>
+              <Text lines={1} tone="second" style={[line, styles.whole]}>
                 {times.length}
               </Text>
               <Dot />
@@ -214,9 +214,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: 2,
   },
   strong: { fontFamily: Fonts.medium },
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: Colors.blueGrey },
+  whole: { flexShrink: 0 }, // in a browser all would give way
   last: { flexShrink: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   level: { flex: 1 },

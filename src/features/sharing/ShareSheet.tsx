@@ -17,7 +17,7 @@ import { Strip } from '../../ui/Strip';
 import { Text } from '../../ui/Text';
 import { Colors, radius, space } from '../../ui/theme';
 import { Touch } from '../../ui/Touch';
-import { partnerIn, titleOf } from '../chat';
+import { partnerIn, pictureOf, titleOf } from '../chat';
 import { placeHere } from '../location';
 import { ChatPicker } from './ChatPicker';
 import { sendShare } from './sendShare';
@@ -113,7 +113,11 @@ export default function ShareSheet({ item, userId, onClose }: Props) {
                       <Spinner />
                     </View>
                   ) : (
-                    <Avatar name={partner.firstname} picture={partner.profile} size={56} />
+                    <Avatar
+                      name={partner.firstname}
+                      picture={pictureOf(chat, userId) ?? partner.profile_url}
+                      size={56}
+                    />
                   )}
                   <Text look="note" lines={1} center>
                     {name}

@@ -1,10 +1,12 @@
-import { memo, useEffect, useId, useRef, useState, type ReactNode } from 'react';
+import { memo, useEffect, useId, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { glide } from '../motion';
+import { Pressable } from '../Pressable';
 import { Colors } from '../theme';
+import { openLayers } from './openLayers';
 import { Preparing } from './Preparing';
-import { openLayers, Toasts } from './Toasts';
+import { Toasts } from './Toasts';
 import { useBack } from './useBack';
 import { Window } from './Window';
 
@@ -21,7 +23,9 @@ interface Props extends LayerProps {
   children: (presence: Animated.Value) => ReactNode; // from 0, away, to 1
 }
 
-const doubleClick = 400; // the second press of one must not close what the first has opened
+// Ears and keys pass it by. In a browser -1 would still take the focus, which belongs to what the layer holds: React
+// Native Web leaves out what is no number.
+const outOfReach = { accessible: false, tabIndex: 'none' } as object;
 
 // All that lies over a screen is a look of this.
 export function Layer({
@@ -41,7 +45,6 @@ export function Layer({
   if (!isOpen && hasArrived) setArrived(false);
 
   const isCovered = openLayers.useValue().slice(0, -1).includes(id);
-  const openedAt = useRef(0);
 
   useBack(isOpen, onClose);
 
@@ -49,22 +52,20 @@ export function Layer({
     if (!isDrawn) return;
     glide(presence, isOpen ? 1 : 0, ({ finished }) => {
       if (finished && !isOpen) setDrawn(false);
-      if (finished && isOpen && slides) setArrived(true);
+      if (finished && isOpen) setArrived(true);
     });
     if (!isOpen) return;
-    openedAt.current = Date.now();
     openLayers.set([...openLayers.get(), id]);
     return () => openLayers.set(openLayers.get().filter(open => open !== id));
-  }, [presence, isOpen, isDrawn, id, slides]);
+  }, [presence, isOpen, isDrawn, id]);
 
   if (!isDrawn) return null;
   return (
     <Window label={label} isCovered={isCovered} onBack={() => onClose?.()}>
-      <Animated.View
-        style={[StyleSheet.absoluteFill, { backgroundColor: mask, opacity: presence }]}
-        onStartShouldSetResponder={() => true}
-        onResponderRelease={() => Date.now() - openedAt.current > doubleClick && onClose?.()}
-      />
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: mask, opacity: presence }]}>
+        {/* What opens by itself would else be put away unseen, by a press meant for the page. */}
+        <Pressable {...outOfReach} onPress={() => hasArrived && onClose?.()} style={styles.beside} />
+      </Animated.View>
       <AsItWas isOpen={isOpen}>{children(presence)}</AsItWas>
       {(!isOpen || (slides && !hasArrived)) && <View style={StyleSheet.absoluteFill} />}
       <Preparing />
@@ -79,3 +80,5 @@ const AsItWas = memo(
   (_before, { isOpen }) => !isOpen,
 );
 AsItWas.displayName = 'AsItWas';
+
+const styles = StyleSheet.create({ beside: { flex: 1, cursor: 'auto' } });

@@ -5,26 +5,25 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '../Icon';
 import { glide } from '../motion';
 import { Pressable } from '../Pressable';
-import { shared } from '../shared';
 import { Text } from '../Text';
 import { Colors, Fonts, height, space } from '../theme';
 import { hideToast, toasts, type Toast } from '../toasts';
-
-// The open layers, the topmost last. A layer hides what lies beside it, so the toasts are drawn in the topmost one.
-export const openLayers = shared<string[]>([]);
+import { openLayers } from './openLayers';
 
 interface Props {
   layer?: string;
   from?: number; // how far below the top they start
 }
 
+// A layer hides what lies beside it, so the toasts are drawn in the topmost one.
 export function Toasts({ layer, from = height.header }: Props) {
   const topmost = openLayers.useValue().at(-1);
   const shown = toasts.useValue();
   const insets = useSafeAreaInsets();
   const top = insets.top + (shown.some(({ atTop }) => atTop) ? space.s : from);
+  // React Native 0.88 draws no view that is only `aria-live`, and Android's TalkBack then hears nothing.
   return (
-    <View aria-live="polite" pointerEvents="box-none" style={[styles.toasts, { top }]}>
+    <View aria-live="polite" collapsable={false} pointerEvents="box-none" style={[styles.toasts, { top }]}>
       {layer === topmost &&
         shown.map(toast => <Note key={toast.id} toast={toast} onPress={() => hideToast(toast.id)} />)}
     </View>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { useScreenFocus } from './navigation';
-import { openLayers } from './Toasts';
+import { openLayers } from './openLayers';
 import { useBack } from './useBack.web';
 
 // The state has an entry in the browser's history, as a layer has. Escape ends it too.

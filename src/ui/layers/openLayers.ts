@@ -1,0 +1,4 @@
+import { shared } from '../shared';
+
+// The open layers, the topmost last.
+export const openLayers = shared<string[]>([]);
