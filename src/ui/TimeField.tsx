@@ -48,7 +48,7 @@ function Clock({ time, onConfirm }: { time: string; onConfirm: (time: string) =>
     <>
       <View style={styles.head}>
         <IconButton icon="minus" label="A minute earlier" onPress={() => choose((chosen + day - 1) % day)} />
-        <Text look="title" center accessibilityLiveRegion="polite" style={styles.time}>
+        <Text look="title" center aria-live="polite" style={styles.time}>
           {text}
         </Text>
         <IconButton icon="plus" label="A minute later" onPress={() => choose((chosen + 1) % day)} />

@@ -60,7 +60,7 @@ export default function CoachApplyForm() {
           <Button title="Cancel" look="outline" onPress={goBack} />
           <Button title="Submit" busy={isWaiting || isSending} onPress={submit} />
         </Buttons>
-        <Text accessibilityLiveRegion="polite" look="note" tone="second" center>
+        <Text aria-live="polite" look="note" tone="second" center>
           {isWaiting ? 'Stay here: it is sent once your files are uploaded.' : '\u00A0'}
         </Text>
       </View>

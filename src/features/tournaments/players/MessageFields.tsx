@@ -58,7 +58,7 @@ export function MessageFields({ values, problems, change, hold, attachment, onAt
         <IconLine icon={rare.paperclip}>Attachment</IconLine>
         <Card style={styles.file}>
           <Button title="Choose File" look="quiet" size="small" disabled={waits} onPress={selectPDF} />
-          <Text accessibilityLiveRegion="polite" tone={attachment ? 'first' : 'third'}>
+          <Text aria-live="polite" tone={attachment ? 'first' : 'third'}>
             {attachment ? 'selctedpdf.pdf' : 'Select Pdf'}
           </Text>
         </Card>
