@@ -326,7 +326,9 @@ test("a tournament's category is entered with a partner, and can't be paid again
   await press(page, 'Register');
   const body = { result: { coupon_name: 'SAVE10', coupon_type: 'Booking', percentage: 20 } };
   await sandbox.post('faults', { path: 'coupons/full-filter', status: 200, body, times: 2 }); // what it gave until now
+  const check = page.waitForRequest(/coupons\/full-filter/);
   await applyCoupon(page, 'SAVE10');
+  expect((await check).postDataJSON()).toMatchObject({ facility_id: seededId('club Baseline Padel Club') });
   await see(page, '₹944.00');
   await press(page, 'Pay');
   await see(page, 'Add your partner');

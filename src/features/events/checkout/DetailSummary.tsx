@@ -79,7 +79,7 @@ interface Props {
 }
 
 function Checkout({ user, tournament, category, detail, onCategory }: Props) {
-  const { _id: id, tournament_name, venue_type, venue_details, category_details = [] } = tournament;
+  const { _id: id, tournament_name, venue_details, category_details = [] } = tournament;
   const [partner, setPartner] = useState<Player>();
   const [coupon, setCoupon] = useState<Coupon>();
   const [joined, setJoined] = useState<(string | undefined)[]>([]);
@@ -91,7 +91,7 @@ function Checkout({ user, tournament, category, detail, onCategory }: Props) {
   const isJoined = !category.can_join || joined.includes(category.category_id);
 
   // A coupon may give less by now, or nothing any more: it is asked for again as the fees are.
-  const clubId = venue_type === 'facility' ? [venue_details].flat()[0]?._id : undefined;
+  const clubId = [venue_details].flat()[0]?.facility?._id;
   const couponUse = { couponType: 'Booking', clubId } as const;
   const isChecked = coupon !== undefined && !isJoined;
   const check = usePrice(applyCoupon, [couponCheck(coupon?.coupon_name ?? '', user, couponUse)], {
