@@ -413,7 +413,7 @@ test('who has deleted a chat can write there again', inSecondVoice, async ({ pag
   await expect(button(page, /^Priya Nair Back again/)).toBeVisible();
 });
 
-test('support answers; a club, a booking and a match open their conversations', async ({ page, signIn }) => {
+test('support, a club, a booking and a match open their chats', inBothVoices, async ({ page, signIn }) => {
   await signIn(rohan);
   await page.goto('/home');
   await button(page, 'Help').click();

@@ -95,7 +95,10 @@ export const secondVoice: Record<string, Record<string, Change>> = {
   'GET main user/v2/user-match-details/:player/:me': {
     rating: withGaps,
     people_play_with: withGaps,
-    fav_clubs: clubs => [null, ...(clubs as object[]).map(club => ({ ...club, sport_type: 'all' }))],
+    fav_clubs: clubs => [
+      null,
+      ...(clubs as (object | null)[]).map(club => club && { ...club, sport_type: 'all' }),
+    ],
   },
 
   // The feed

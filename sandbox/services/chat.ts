@@ -19,7 +19,7 @@ import {
   type KeptConversation,
   type NewConversation,
 } from '../conversations.ts';
-import { bookings } from '../courtBookings.ts';
+import { bookingWith, type CourtBooking } from '../courtBookings.ts';
 import { matches } from '../matches.ts';
 import { Answer, operation, refuse } from '../operation.ts';
 import { personOf, users, userWith } from '../people.ts';
@@ -62,18 +62,17 @@ function theOne(about: string, user: User, conversation: NewConversation) {
   return conversationShown(opened, user);
 }
 
-function playersOf(bookingId: string) {
-  const { userId } = bookings.get(bookingId) ?? refuse(404, 'There is no such booking.');
-  const seated =
-    matches.get(bookingId)?.seats.flatMap(({ user_id, index }) => (index >= 0 ? user_id : [])) ?? [];
-  return [userId, ...seated, ...acceptedPlayersOf(bookingId)];
+function playersOf({ _id, userId }: CourtBooking) {
+  const seated = matches.get(_id)?.seats.flatMap(({ user_id, index }) => (index >= 0 ? user_id : [])) ?? [];
+  return [userId, ...seated, ...acceptedPlayersOf(_id)];
 }
 
 // Those who play are in it, whatever the request says. Who has left it stays out.
 function groupOfBooking(bookingId: string, chatname: string, user: User) {
-  const players = playersOf(bookingId);
+  const booking = bookingWith(bookingId);
+  const players = playersOf(booking);
   if (!players.includes(user._id)) refuse(403, 'Only its players can open this chat.', 'FORBIDDEN');
-  const about = `booking ${bookingId}`;
+  const about = `booking ${booking._id}`;
   const group = { about, chatname, is_group: true, is_match: true, type: 'match' as const };
   const known =
     conversations.find({ about }) ?? openConversation({ ...group, users: players, group_admin: players[0] });

@@ -28,8 +28,11 @@ export function titleOf(chat: Conversation, userId: string) {
   return partner ? nameOf(partner) : '';
 }
 
-export const pictureOf = (chat: Conversation, userId: string) =>
-  (chat.is_group ? chat.group_profile : partnerIn(chat, userId)?.profile) || undefined;
+// The list of chats and the share sheet's tell a partner's picture under different names.
+export function pictureOf(chat: Conversation, userId: string) {
+  const { profile, profile_url } = partnerIn(chat, userId) ?? {};
+  return (chat.is_group ? chat.group_profile : profile || profile_url) || undefined;
+}
 
 export function previewOf({
   latest_message,

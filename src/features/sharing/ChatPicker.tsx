@@ -115,7 +115,7 @@ function ChatRow({ chat, userId, isTicked, onPress }: RowProps) {
   const members = membersOf(chat).length;
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.row}>
-      <Avatar name={name} picture={pictureOf(chat, userId) ?? partner?.profile_url} size={55} />
+      <Avatar name={name} picture={pictureOf(chat, userId)} size={55} />
       <View style={styles.words}>
         <Text look="strong" lines={1}>
           {name}

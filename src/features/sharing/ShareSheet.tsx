@@ -113,11 +113,7 @@ export default function ShareSheet({ item, userId, onClose }: Props) {
                       <Spinner />
                     </View>
                   ) : (
-                    <Avatar
-                      name={partner.firstname}
-                      picture={pictureOf(chat, userId) ?? partner.profile_url}
-                      size={56}
-                    />
+                    <Avatar name={partner.firstname} picture={pictureOf(chat, userId)} size={56} />
                   )}
                   <Text look="note" lines={1} center>
                     {name}
