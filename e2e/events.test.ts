@@ -220,6 +220,9 @@ test('who has paid is registered, also before the services know', async ({ page,
   await press(page, 'Continue in the app');
   await openEvent(page, 'Pickle and Pancakes');
   await see(page, 'Already Registered');
+  await page.goto(`/EventBooking/${seededId('event Pickle and Pancakes')}`);
+  await see(page, 'You are already registered.');
+  await expect(shown(page, /^(Amount Payable to|APPLY|To pay now)/)).toHaveCount(0);
 });
 
 test('a package covers three categories, and the fourth is left', async ({ page, sandbox, signIn }) => {
@@ -343,8 +346,7 @@ test("a tournament's category is entered with a partner, and can't be paid again
   await sheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
   await see(page, 'Tournament Successfully!!');
   await press(page, 'Close');
-  await expect(button(page, 'REMOVE')).toHaveCount(0); // the coupon is used
-  await expect(button(page, 'Pay')).toHaveCount(0);
+  await expect(shown(page, /^(Total Payable to|APPLY|REMOVE|Pay$)/)).toHaveCount(0);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await press(page, 'View Tournament Details');
   await expect(page).toHaveURL(/KnockOutHome/);

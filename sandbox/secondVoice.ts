@@ -28,12 +28,8 @@ const times = {
   startTime: withSeconds,
   endTime: withSeconds,
 };
+const court = { ...times, booking_id: (id: unknown) => numberOf(String(id)) };
 const underItsOtherName: Change = (booking_slots, record) => void Object.assign(record, { booking_slots });
-const court: Record<string, Change> = {
-  ...times,
-  booking_id: id => numberOf(String(id)),
-  booked_slot: underItsOtherName,
-};
 
 // Whoever pays with coins knows it. An order to extend or move a booking carries what that one was paid with.
 const withoutCoins: Change = code => (code === 'QUILLOCOINS_BOOKING' ? 'NA' : code);
@@ -70,7 +66,7 @@ export const secondVoice: Record<string, Record<string, Change>> = {
   'POST main bookings/v2/add-player/:match': { data: ifAnything },
   'POST main bookings/v2/split-payment/:seat': { data: ifAnything },
   'GET main bookings': court,
-  'GET main bookings/user-bookings/:me/:page/:limit': court,
+  'GET main bookings/user-bookings/:me/:page/:limit': { ...court, booked_slot: underItsOtherName },
   'GET main bookings/get-all-public-matches': times,
   'GET main bookings/user-my-matches/:me/:page/:limit': times,
   'GET main bookings/match-details/:match': {

@@ -143,7 +143,7 @@ interface OrderAnswer {
 
 function order({ data = {} }: OrderAnswer): PaymentOrder | undefined {
   const order_id = data.razorpay_order_id ?? data.id;
-  const amount = Number(data.price ?? data.amount);
+  const amount = Number(data.razorpay_order_id ? data.price : data.amount);
   return order_id && amount > 0
     ? { _id: data._id ?? order_id, order_id, razor_id: data.razor_id, amount }
     : undefined;

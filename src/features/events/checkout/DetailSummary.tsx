@@ -125,6 +125,7 @@ function Checkout({ user, tournament, category, detail, onCategory }: Props) {
         )
       }
     >
+      {isJoined && <PaymentInfo message="You are already registered." />}
       <Settled when={isPaying}>
         <Section isMinor title="Choose Category">
           <SelectField
@@ -137,28 +138,36 @@ function Checkout({ user, tournament, category, detail, onCategory }: Props) {
             onChange={onCategory}
           />
         </Section>
-        <Section isMinor title="Registration Type">
-          <RadioRow title="Team" isChosen />
-        </Section>
-        <Section isMinor title="Player’s List">
-          <Seats
-            own={faceOf(user)}
-            partner={partner && faceOf(partner)}
-            isAlone={isAlone}
-            invitation="Add Player"
-            onAdd={picker.open}
-            onRemove={() => setPartner(undefined)}
-          />
-        </Section>
-        <ApplyCoupons
-          {...couponUse}
-          applied={coupon}
-          onApply={setCoupon}
-          onRemove={() => setCoupon(undefined)}
-        />
+        {!isJoined && (
+          <>
+            <Section isMinor title="Registration Type">
+              <RadioRow title="Team" isChosen />
+            </Section>
+            <Section isMinor title="Player’s List">
+              <Seats
+                own={faceOf(user)}
+                partner={partner && faceOf(partner)}
+                isAlone={isAlone}
+                invitation="Add Player"
+                onAdd={picker.open}
+                onRemove={() => setPartner(undefined)}
+              />
+            </Section>
+            <ApplyCoupons
+              {...couponUse}
+              applied={coupon}
+              onApply={setCoupon}
+              onRemove={() => setCoupon(undefined)}
+            />
+          </>
+        )}
       </Settled>
-      <Payable title="Total Payable to" price={price} lines={() => lines} />
-      <PaymentInfo message="During payment, please DON'T close the screen until payment confirmation is received." />
+      {!isJoined && (
+        <>
+          <Payable title="Total Payable to" price={price} lines={() => lines} />
+          <PaymentInfo message="During payment, please DON'T close the screen until payment confirmation is received." />
+        </>
+      )}
       <TeamMateSheet
         isOpen={picker.isOpen}
         onClose={picker.close}

@@ -141,23 +141,31 @@ function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) 
       {isEntered && <PaymentInfo message="You are already registered." />}
       <Settled when={isPaying}>
         {byCategory && <CategoryChoice left={standing.left} entry={entry} choose={choose} />}
-        <EntryPlayers event={event} user={user} entry={entry} choose={choose} />
-        <ExtraCategories entry={entry} choose={choose} />
-        {(!byCategory || entry.coupon || (entry.category && costs)) && (
-          <ApplyCoupons
-            couponType="Events"
-            clubId={undefined}
-            eventid={event._id}
-            total={lastAmounts?.total ?? 0}
-            applied={entry.coupon}
-            onApply={coupon => choose({ coupon })}
-            onRemove={() => choose({ coupon: undefined })}
-          />
+        {!isEntered && (
+          <>
+            <EntryPlayers event={event} user={user} entry={entry} choose={choose} />
+            <ExtraCategories entry={entry} choose={choose} />
+            {(!byCategory || entry.coupon || (entry.category && costs)) && (
+              <ApplyCoupons
+                couponType="Events"
+                clubId={undefined}
+                eventid={event._id}
+                total={lastAmounts?.total ?? 0}
+                applied={entry.coupon}
+                onApply={coupon => choose({ coupon })}
+                onRemove={() => choose({ coupon: undefined })}
+              />
+            )}
+          </>
         )}
       </Settled>
-      <Payable title="Amount Payable to" price={shown} lines={linesOf} />
-      <PrivacyPolicy />
-      <PaymentInfo message="During payment, please DON’T close the screen until payment confirmation is received." />
+      {!isEntered && (
+        <>
+          <Payable title="Amount Payable to" price={shown} lines={linesOf} />
+          <PrivacyPolicy />
+          <PaymentInfo message="During payment, please DON’T close the screen until payment confirmation is received." />
+        </>
+      )}
     </Screen>
   );
 }

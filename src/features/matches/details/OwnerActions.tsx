@@ -28,7 +28,8 @@ export function OwnerActions({ match, canChange, now }: Props) {
   const { selectFacility } = use(BookingContext);
   const isHere = useIsHere();
   const asked = useServiceQuery(bookingDetailsCalculation, [_id]);
-  const cost = { ...asked, data: asked.data ?? (asked.failure && costIn(match)) };
+  const isRefused = asked.failure?.status !== undefined; // an answer that is only lost can be asked for again
+  const cost = { ...asked, data: asked.data ?? (isRefused ? costIn(match) : undefined) };
 
   function pickTimes(change: 'move' | 'extend') {
     if (!facility) return;
