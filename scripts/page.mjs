@@ -11,7 +11,7 @@ export function finishPage(folder) {
   const page = readFileSync(file, 'utf8')
     .replace(
       /<script src="([^"]+\/__common-[^"]+)" defer><\/script>/,
-      '<link id="shared-code" href="$1" />',
+      '<link id="shared-code" as="script" href="$1" />',
     )
     .replace(/art\/([\w-]+)\.svg/g, (_, name) => {
       const picture = pictures.find(one => one.startsWith(`${name}.`));

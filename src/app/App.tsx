@@ -9,7 +9,7 @@ import { TestPayment } from '../platform/checkout/TestPayment';
 import { requestLocationPermission } from '../platform/location';
 import { recallReplacedPictures } from '../platform/pictures/replaced';
 import { isDevelopment } from '../platform/recorder';
-import { loadSharedCodeWithFirstDoor } from '../platform/sharedCode';
+import { fetchSharedCode, loadSharedCodeWithFirstDoor } from '../platform/sharedCode';
 import { BookingContextProvider } from '../shell/bookingContext';
 import { loadMissingConfiguration } from '../shell/configuration';
 import { answers } from '../store/answers';
@@ -36,6 +36,7 @@ if (isDevelopment) Object.assign(globalThis, { answers });
 
 export function App() {
   useEffect(() => {
+    fetchSharedCode();
     loadMissingConfiguration();
     requestLocationPermission();
   }, []);

@@ -1,2 +1,3 @@
 // A phone carries all of its code.
 export function loadSharedCodeWithFirstDoor() {}
+export function fetchSharedCode() {}

@@ -1,9 +1,11 @@
+const link = () => document.querySelector<HTMLLinkElement>('#shared-code');
+
 const metro = globalThis as { __loadBundleAsync?: (address: string) => Promise<void> };
 
 // What several doors share is no part of the start (scripts/page.mjs). No door may run before it: Metro would remember
 // the failed module, and every later try would fail too.
 export function loadSharedCodeWithFirstDoor() {
-  const shared = document.querySelector<HTMLLinkElement>('#shared-code')?.href;
+  const shared = link()?.href;
   const load = metro.__loadBundleAsync;
   if (!shared || !load) return;
   let isThere = false;
@@ -13,4 +15,9 @@ export function loadSharedCodeWithFirstDoor() {
     isThere = true;
     await load(address);
   };
+}
+
+// Once the first screen stands: before that it would take the start's share of a slow network.
+export function fetchSharedCode() {
+  link()?.setAttribute('rel', 'prefetch');
 }
