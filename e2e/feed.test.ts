@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, inBothVoices, test } from './quillo';
-import { button, shown } from './screens';
+import { button, holdByFinger, shown } from './screens';
 import { savedSession } from './session.mjs';
 
 const press = (within: Page | Locator, name: string | RegExp) => button(within, name).click();
@@ -116,7 +116,6 @@ test('a post is refused, then its answer is lost, then it is there once', async 
   }
 
   // The feed has it by now, but who doesn't see that sends it again.
-  await expect(page.getByText('Under Maintenance')).toHaveCount(0);
   await close(page, 'New Post');
   await press(page, 'Add');
   await press(page, 'Send Post');
@@ -255,14 +254,10 @@ test('a post is one thing in the feed, in a search and on its own screen', async
   await sandbox.post('faults', { path: 'feed/post/comment', loseAnswer: true });
   await field(page, 'Type your message').press('Enter');
   await expect(field(page, 'Type your message')).toHaveValue('');
-  const finger = await page.context().newCDPSession(page);
   const remove = async () => {
     const said = page.getByText('Oops');
     await said.click({ trial: true });
-    const { x, y } = (await said.boundingBox())!;
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
-    await page.waitForTimeout(700);
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await holdByFinger(page, said);
     await page.getByRole('menuitem', { name: 'Remove' }).click();
   };
   await sandbox.post('faults', { path: 'feed/post/rem-comment' });

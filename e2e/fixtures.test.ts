@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
-import { button } from './screens';
+import { button, search } from './screens';
 
 const [organiser, player] = ['9000000003', '9000000001'];
 const league = `/KnockOutHome/${seededId('tournament Harvest League')}`;
@@ -75,7 +75,7 @@ test('a refused arrangement stays, is corrected, and is saved though an answer i
 test('another tab and Back ask before they drop an arrangement', async ({ page, signIn }) => {
   await signIn(organiser);
   await page.goto('/AllEvent');
-  await page.getByRole('searchbox').or(page.getByRole('textbox')).fill('Harvest League');
+  await search(page.getByRole('searchbox'), 'Harvest League', button(page, /^Garden City Knockout/));
   await button(page, /^Harvest League/).click();
   await edit(page);
   const before = (await firstTeam(page).textContent())!;

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, inSecondVoice, test } from './quillo';
-import { button, shown } from './screens';
+import { button, search, shown } from './screens';
 
 const [rohan, organiser, priya] = ['9000000001', '9000000003', '9000000004'];
 
@@ -33,6 +33,13 @@ async function scrollTo(page: Page, number: number) {
   }).toPass();
   await card.scrollIntoViewIfNeeded();
   return card;
+}
+
+async function chooseReferee(page: Page, name: string) {
+  const sheet = page.getByRole('dialog');
+  await search(sheet.getByLabel('Search Players', { exact: true }), name, button(sheet, /^Arjun Rao/));
+  await press(sheet, new RegExp(`^${name}`));
+  await press(sheet, 'Add');
 }
 
 // '6-4 6-3 0-0'
@@ -85,9 +92,7 @@ test('an appointed referee locks the last group match, and the knockout is playe
   await tab(desk, 'Update Score').click();
   await tab(desk, 'Group B').click();
   await press(await scrollTo(desk, 6), /^\+ Match Referee/);
-  await desk.getByLabel('Search Players', { exact: true }).fill('Priya');
-  await press(desk, /^Priya Nair/);
-  await press(desk, 'Add');
+  await chooseReferee(desk, 'Priya Nair');
   await expect(button(cardOf(desk, 6), /^Match Referee Priya/)).toBeVisible();
   await expect(button(desk, 'Schedule KO Matches')).toHaveCount(0);
 
@@ -247,9 +252,7 @@ test('a referee enters the score of an unplayed croatia match, and not its point
   const desk = await phone(organiser, home('Harvest League'));
   await tab(desk, 'Update Score').click();
   await press(await scrollTo(desk, 5), /^Add match referee/);
-  await desk.getByLabel('Search Players', { exact: true }).fill('Priya');
-  await press(desk, /^Priya Nair/);
-  await press(desk, 'Add');
+  await chooseReferee(desk, 'Priya Nair');
   await expect(button(cardOf(desk, 5), /^Match Referee Priya/)).toBeVisible();
 
   const referee = await phone(priya, home('Harvest League'));

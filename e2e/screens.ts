@@ -296,6 +296,23 @@ export const button = (within: Page | Locator, name: string | RegExp) =>
 
 export const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 
+// A service searches once the typing has paused: until what it leaves out is gone, the list may change under a press.
+export async function search(field: Locator, words: string, leftOut: Locator) {
+  await expect(leftOut).toBeVisible();
+  await field.fill(words);
+  await expect(leftOut).toHaveCount(0);
+}
+
+// A finger rests on it and lifts: Playwright itself holds only a mouse.
+export async function holdByFinger(page: Page, target: Locator) {
+  const finger = await page.context().newCDPSession(page);
+  const { x, y, width, height } = (await target.boundingBox())!;
+  const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  await page.waitForTimeout(700);
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
 // Whoever visits has signed in before, as `playerOf` tells, or not at all for the way in.
 export async function visit(page: Page, name: string, { shows, id, route, from, steps = [] }: Visit) {
   await (from ? visit(page, from, ways[from]) : page.goto(`/${route ?? name}${id ? `/${id}` : ''}`));

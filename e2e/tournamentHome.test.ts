@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, inBothVoices, test } from './quillo';
-import { button, shown } from './screens';
+import { button, search, shown } from './screens';
 
 const organiser = '9000000003';
 
@@ -184,8 +184,7 @@ test('the second category stays chosen behind another screen, and players are ad
   await press(page, 'Add Player');
   await expect(category(page, 'Open Single')).toBeChecked();
   await expect(shown(page, 'even number')).toHaveCount(0);
-  await page.getByRole('searchbox').fill('9000000004');
-  await expect(shown(page, 'Rohan Mehta')).toHaveCount(0);
+  await search(page.getByRole('searchbox'), '9000000004', shown(page, 'Rohan Mehta'));
   await pick(page, 'Priya Nair');
   await sandbox.post('faults', { method: 'POST', path: 'tournament-v2/add-player', loseAnswer: true });
   await press(page, 'Add Player(1)');
