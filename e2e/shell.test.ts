@@ -166,15 +166,29 @@ test('a page that crashes takes nothing along, and is asked for anew the next ti
   await expect(page.getByRole('heading', { name: /^Early Birds/ })).toBeVisible();
 });
 
-test('the maintenance notice goes when the services are back', async ({ page, signIn, sandbox }) => {
+test('the maintenance notice shows after five seconds of silence, and goes when the services are back', async ({
+  page,
+  signIn,
+  sandbox,
+}) => {
   await signIn('9000000001');
   await page.clock.install();
-  await sandbox.post('faults', { loseAnswer: true, times: 1000 });
-  await page.goto('/Play');
   const notice = page.getByRole('dialog', { name: 'Maintenance' });
-  await expect(notice).toBeVisible();
-  await expect(page.getByText('The clubs did not load')).toBeVisible();
+  const fallSilent = async () => {
+    await sandbox.post('faults', { loseAnswer: true, times: 1000 });
+    await page.goto('/Play');
+    await expect(page.getByText('The clubs did not load')).toBeVisible();
+    await expect(notice).toHaveCount(0);
+  };
+  await fallSilent();
+  await sandbox.endFaults();
+  await page.clock.runFor(5000);
+  await expect(shown(page, 'The Glass Court')).toBeVisible();
+  await expect(notice).toHaveCount(0);
 
+  await fallSilent();
+  await page.clock.runFor(5000);
+  await expect(notice).toBeVisible();
   await sandbox.endFaults();
   await page.clock.fastForward(10_000);
   await expect(notice).toHaveCount(0);
@@ -186,36 +200,27 @@ test('a page gets the one answer that was lost, and is not covered for one that 
   signIn,
 }) => {
   await signIn('9000000001');
+  await page.clock.install();
   const clubs = /v2\/facilityfav/;
   let lost = 0;
   const lose = async (route: Route) => {
     await page.waitForTimeout(1000); // all others have their answers
-    await route.abort();
     lost++;
+    await route.abort();
   };
-  await page.route(clubs, lose);
-  await page.goto('/Play');
-  await expect.poll(() => lost).toBe(2);
-  await expect(page.getByRole('dialog', { name: 'Maintenance' })).toHaveCount(0);
-  await expect(page.getByText('The clubs did not load')).toBeVisible();
-
-  await page.unroute(clubs);
   await page.route(clubs, lose, { times: 1 });
-  await page.getByRole('button', { name: 'Try Again' }).click();
-  await expect(shown(page, 'The Glass Court')).toBeVisible();
-  expect(lost).toBe(3);
-});
-
-test('the maintenance notice covers no page whose own answer alone takes long', async ({ page, signIn }) => {
-  await signIn('9000000001');
-  let asked = 0;
-  await page.route(/v2\/facilityfav/, async route => {
-    await page.waitForTimeout(1000); // all others have their answers
-    if (!asked++) await route.abort(); // the next one is never answered
-  });
   await page.goto('/Play');
-  await expect.poll(() => asked).toBe(2);
-  await expect(page.getByRole('dialog', { name: 'Maintenance' })).toHaveCount(0, { timeout: 5000 });
+  await expect(shown(page, 'The Glass Court')).toBeVisible();
+  expect(lost).toBe(1);
+
+  await page.route(clubs, lose);
+  await page.route(/active-banners/, route => route.fulfill({ status: 500 })); // an answer too
+  await page.reload();
+  await expect.poll(() => lost).toBe(3);
+  await expect(page.getByText('The clubs did not load')).toBeVisible();
+  await page.clock.runFor(5000);
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('dialog', { name: 'Maintenance' })).toHaveCount(0);
 });
 
 test('a window that finds another session starts over', async ({ page, context, host, signIn }) => {

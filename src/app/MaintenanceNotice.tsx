@@ -2,9 +2,11 @@ import type { QueryFilters } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { quietly } from '../services/client';
+import { isOnline } from '../platform/network';
+import { hasAnsweredSince, quietly } from '../services/client';
 import { getAllBanners } from '../services/homeContent';
 import { loadMissingConfiguration } from '../shell/configuration';
+import { lookBriefly } from '../shell/lookBriefly';
 import { answers } from '../store/answers';
 import { useStore } from '../store/store';
 import { afterDrawing } from '../ui/afterDrawing';
@@ -15,26 +17,35 @@ import { Colors, space } from '../ui/theme';
 
 const promise = "We're making some improvements to enhance your experience. Please check back soon!";
 
+const patience = 5000;
 const pause = 10_000;
 
-// Shows while the services don't answer although the network is there. Closed, it stays away until they fail anew.
-export function MaintenanceNotice() {
-  const isServerDown = useStore(state => state.UserInfo.isServerDown);
-  const [isClosed, setClosed] = useState(false);
-  if (!isServerDown && isClosed) setClosed(false);
+// A request had no answer although the network is there: it may be the only one.
+export const MaintenanceNotice = () => useStore(state => state.UserInfo.isServerDown) && <Silence />;
 
-  const isShown = isServerDown && !isClosed;
+// Closed, the notice stays away until the services fail anew.
+function Silence() {
+  const [isShown, setShown] = useState<boolean>(); // not decided while they may still answer
+
   useEffect(() => {
-    if (!isShown) return;
-    // It may have been one lost answer. The page that misses it is told a moment after this notice.
-    void afterDrawing().then(lookAgain);
-    const looking = setInterval(lookAgain, pause);
-    return () => clearInterval(looking);
+    if (isShown === false) return;
+    let since = Date.now();
+
+    // Perhaps nobody has asked since.
+    async function decide() {
+      if (await lookBriefly(getAllBanners())) lookAgain();
+      else if (hasAnsweredSince(since)) since = Date.now();
+      else if (await isOnline()) setShown(true);
+    }
+
+    void afterDrawing().then(lookAgain); // the page that misses an answer is told a moment later
+    const waiting = isShown ? setInterval(lookAgain, pause) : setInterval(decide, patience);
+    return () => clearInterval(waiting);
   }, [isShown]);
 
   if (!isShown) return null;
   return (
-    <Overlay label="Maintenance" onClose={() => setClosed(true)}>
+    <Overlay label="Maintenance" onClose={() => setShown(false)}>
       <View style={styles.notice}>
         <Icon name="wrench" size={100} color={Colors.light_blueGrey} />
         <Text look="heading" center>

@@ -64,6 +64,7 @@ export async function send<Body, Answer>(
     clearTimeout(timer);
   }
 
+  answeredAt = Date.now();
   if (response.ok && tellsHealth && store.getState().UserInfo.isServerDown) {
     store.dispatch({ type: 'SERVER_UP' });
   }
@@ -85,6 +86,9 @@ export async function send<Body, Answer>(
   }
   return refused;
 }
+
+let answeredAt = 0;
+export const hasAnsweredSince = (time: number) => answeredAt >= time;
 
 let quiet = 0;
 
