@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { seededId } from '../sandbox/seededId.ts';
 import { badDays } from './badDays';
 import { expect, inBothVoices, inSecondVoice, test } from './quillo';
-import { button, shown } from './screens';
+import { button, holdByFinger, shown } from './screens';
 
 const [rohan, priya] = ['9000000001', '9000000004'];
 const pair = `/MessageBox/${seededId('chat 4,1')}`;
@@ -366,8 +366,8 @@ test('Back ends a selection in the list of chats, and only then leaves the tab',
   await signIn(rohan);
   await page.goto('/home');
   await page.getByRole('tab', { name: /^Chat/ }).click();
-  await hold(page, 'Priya Nair');
-  await said(page, 'Office League').click();
+  await holdByFinger(page, button(page, /^Ananya Iyer/).getByLabel('1 unread')); // which goes under the finger
+  await said(page, 'Office League').tap();
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(2);
   await page.goBack();
   await expect(page.getByRole('checkbox')).toHaveCount(0);

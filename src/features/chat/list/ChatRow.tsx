@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
   main: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', userSelect: 'none' },
   words: { flex: 1, gap: 2 },
   end: { marginLeft: space.m },
-  signs: { alignItems: 'center', gap: space.xs },
+  signs: { alignItems: 'center', gap: space.xs, pointerEvents: 'none' }, // holding the row takes them away
   unread: {
     minWidth: 20,
     height: 20,
