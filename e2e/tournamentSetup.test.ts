@@ -219,6 +219,18 @@ test('a category without a fee is marked, and one that was made for a discarded 
   await expect(button(page, /^Delete /)).toHaveCount(1); // of the category that was unused before
 });
 
+test('a category joins the others, though these did not load before', async ({ page, sandbox, signIn }) => {
+  await signIn('9000000003');
+  await sandbox.post('faults', { method: 'GET', path: 'category/', status: 500 });
+  await page.goto('/TournamentForm');
+  await see(page, 'The categories did not load');
+  let asked = 0;
+  await page.route('**/category/', route => (asked++ ? undefined : route.continue())); // the next answer never comes
+  await typeCategory(page, ['Mens', 'Doubles'], '800');
+  await createCategory(page);
+  await expect(button(page, /^Delete /)).toHaveCount(2);
+});
+
 test('a category that was made for a kept edit is left to it, and a deleted one is gone', async ({
   page,
   signIn,

@@ -50,6 +50,6 @@ test.each<
   if (outcome !== 'unsent') post.mockResolvedValueOnce(outcomes[outcome]);
   let noted = earlier;
   const answer = await createCategory(request, earlier, listed => (noted = listed));
-  expect([answer.ok ? answer.data._id : undefined, noted]).toEqual([made, left]);
+  expect([answer.ok ? answer.data.made._id : undefined, noted]).toEqual([made, left]);
   expect(post).toHaveBeenCalledTimes(outcome === 'unsent' ? 0 : 1);
 });

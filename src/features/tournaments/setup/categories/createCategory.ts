@@ -21,29 +21,30 @@ export async function createCategory(
   request: CategoryRequest,
   listedBefore: string[] | null,
   note: (listed: string[] | null) => void,
-): Promise<ApiResult<Category>> {
+): Promise<ApiResult<{ made: Category; listed: Category[] }>> {
   const list = await getCategory();
   if (!list.ok) return list;
   const others = listedBefore ?? list.data.map(idOf);
   const typed = categoryValuesOf(request);
-  let made: Category | undefined;
-  function isMade(now: Category[]) {
-    made = now
+  const madeAmong = (now: Category[]) =>
+    now
       .filter(one => !others.includes(idOf(one)))
       .find(one => Object.keys(changesTo(typed, categoryValuesOf(one))).length === 0);
-    return made !== undefined;
-  }
 
-  if (!isMade(list.data)) {
+  let made = madeAmong(list.data);
+  if (!made) {
     note(others); // before it leaves: the app may end while it waits
     const { above, under } = request;
     const answer = await postCategory({ ...request, above: above || undefined, under: under || undefined });
-    if (!answer.ok && answer.code === OUTCOME_UNKNOWN) await lookUp(getCategory, isMade);
-    if (!made) {
-      if (answer.ok || isRefusal(answer) || answer.code === NETWORK_UNAVAILABLE) note(null);
-      return answer;
+    if (answer.ok) made = answer.data;
+    else {
+      if (answer.code === OUTCOME_UNKNOWN) await lookUp(getCategory, now => Boolean((made = madeAmong(now))));
+      if (!made) {
+        if (isRefusal(answer) || answer.code === NETWORK_UNAVAILABLE) note(null);
+        return answer;
+      }
     }
   }
   note(null);
-  return answered(made);
+  return answered({ made, listed: [...list.data, made] });
 }

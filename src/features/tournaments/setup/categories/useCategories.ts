@@ -78,9 +78,8 @@ export function useCategories({ tournament, values, change }: Setup) {
     },
     {
       changes: [unusedKey],
-      done(made) {
-        // An edit may have asked for no list yet.
-        answers.setQueryData<Category[]>(unusedKey, (list = []) => [...list, made]);
+      done({ made, listed }) {
+        answers.setQueryData<Category[]>(unusedKey, listed);
         change(now => ({
           addedIds: tournament ? [...now.addedIds, idOf(made)] : [],
           typed: { ...now.typed, [NEW]: { maximum: '', ...keptOf(now.typed[NEW]) } },
