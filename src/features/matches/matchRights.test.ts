@@ -1,5 +1,5 @@
 import type { Person } from '../../services/accounts';
-import type { Match } from '../../services/matches';
+import type { Match, MatchSeat } from '../../services/matches';
 import { cancelQuestion, costIn } from './details/cancelWords';
 import { hasHalfSet, playedSets, sheetToSave, validateScore } from './details/scoreSheet';
 import { joinRequest } from './join/joinRequest';
@@ -111,8 +111,12 @@ test.each([
   ['payer', -360, 100, 'non-refundable'],
   ['guest', -360, 100, undefined],
   ['extra', -360, 100, 'Are you sure'],
+  ['member', -360, 20, 'Are you sure'],
+  ['member', -360, 100, 'Are you sure'],
 ])('removing the %s at %d minutes with a fee of %d asks: %s', (who, minutes, fee, words) => {
   const match = atClub({ match_exit_cut_off_time: 360, match_exit_fee_percentage: fee });
+  const seat = { index: 3, user_id: { _id: 'member' }, razor_id: 'MEMBERSHIP_BOOKING', price: 250_00 };
+  match.booking_players?.push(seat as MatchSeat);
   expect(exitQuestion(match, who, minutesIn(minutes))).toEqual(words && expect.stringContaining(words));
 });
 

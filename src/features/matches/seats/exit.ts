@@ -1,7 +1,7 @@
 // What it costs when the owner takes a player out of a match.
 import { startsAt } from '../../../rules/clubTime';
 import { toRupees } from '../../../rules/money';
-import type { Match } from '../../../services/matches';
+import type { Match, MatchSeat } from '../../../services/matches';
 import { paymentOf, seatOf } from '../matchRights';
 import { hasPaid, shareOf } from '../matchView';
 import type { Owed } from './owed';
@@ -10,14 +10,19 @@ const isInTime = ({ booking_date, start_time, facility }: Match, now: number) =>
   now <
   startsAt(booking_date, start_time).getTime() - Number(facility?.match_exit_cut_off_time ?? 0) * 60_000;
 
-const isExtra = (match: Match, playerId: string) => (seatOf(match, playerId)?.index ?? 0) > 3;
+const isExtra = (seat?: MatchSeat) => (seat?.index ?? 0) > 3;
+
+const isByMembership = (seat?: MatchSeat) => seat?.razor_id === 'MEMBERSHIP_BOOKING';
 
 const percentBack = (match: Match, now: number) =>
   isInTime(match, now) ? 100 : 100 - Number(match.facility?.match_exit_fee_percentage ?? 0);
 
-// After the cut-off a player on court who has not paid goes without a question.
+// After the cut-off a player on court who has not paid goes without a question. Nothing comes back for a membership.
 export function exitQuestion(match: Match, playerId: string, now: number) {
-  if (isInTime(match, now) || isExtra(match, playerId)) return 'Are you sure you want to remove this player?';
+  const seat = seatOf(match, playerId);
+  if (isInTime(match, now) || isExtra(seat) || isByMembership(seat)) {
+    return 'Are you sure you want to remove this player?';
+  }
   if (!hasPaid(match, playerId)) return undefined;
   const percent = percentBack(match, now);
   if (percent <= 0) {
@@ -47,7 +52,7 @@ export function owedTo(match: Match, playerId: string): Owed | undefined {
       quillocoin_used: toRupees(coins),
       amount_paid_after_quillocoin: toRupees(cash),
     },
-    bringsMoney: razor_id !== 'MEMBERSHIP_BOOKING' && percentBack(match, Date.now()) > 0,
+    bringsMoney: !isByMembership(seat) && percentBack(match, Date.now()) > 0,
     notedAt: Date.now(),
   };
 }
