@@ -250,6 +250,14 @@ test('a package covers three categories, and the fourth is left', async ({ page,
   await press(page, 'Register In More Category');
   await press(page, /^Category/);
   await expect(page.getByRole('radio')).toHaveText(['Open Singles']);
+  await page.getByRole('radio').click();
+  await press(page, 'Confirm and Pay');
+  await press(page, 'Pay');
+  await see(page, 'Main Category');
+
+  await page.goto(`/EventCheckout/${seededId('event Bengaluru Padel Open')}`);
+  await see(page, 'You are already registered.');
+  await expect(shown(page, 'Choose Category')).toHaveCount(0);
 });
 
 test('the host change is sent once and read; the new host can find another partner', async ({

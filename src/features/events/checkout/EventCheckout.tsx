@@ -140,7 +140,7 @@ function Checkout({ user, event, standing, invited, lookAgain }: CheckoutProps) 
     >
       {isEntered && <PaymentInfo message="You are already registered." />}
       <Settled when={isPaying}>
-        {byCategory && <CategoryChoice left={standing.left} entry={entry} choose={choose} />}
+        {standing.left.length > 0 && <CategoryChoice left={standing.left} entry={entry} choose={choose} />}
         {!isEntered && (
           <>
             <EntryPlayers event={event} user={user} entry={entry} choose={choose} />
