@@ -27,7 +27,7 @@ export function CellField({ label, caption, value, onChange, isNumber, maxLength
         aria-label={label}
         autoCorrect={false}
         keyboardType={isNumber ? signedNumbers : 'default'}
-        maxLength={maxLength}
+        maxLength={maxLength && Math.max(maxLength, value.length)} // Android would cut a longer figure
         value={value}
         readOnly={use(FieldsWait)}
         placeholder="0"

@@ -3,6 +3,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { DeviceEventEmitter, FlatList, ScrollView, Text, TextInput } from 'react-native';
 
+import { CellField } from './CellField';
+import { Field } from './Field';
 import { FigureInput } from './FigureInput';
 import { Window } from './layers/Window';
 import { List } from './List';
@@ -56,4 +58,12 @@ test.each([
   await fireEvent(screen.getByLabelText('Points'), 'focus');
   await act(() => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: {} }));
   expect(scrollTo.mock.calls).toEqual(moves);
+});
+
+test.each([
+  ['field', Field],
+  ['cell', CellField],
+])('a %s takes in a text that is longer than one may type', async (_, Box) => {
+  await render(<Box label="Points" caption="" value="12000" maxLength={4} onChange={() => {}} />);
+  expect(screen.getByLabelText('Points').props.maxLength).toBe(5); // or Android cuts it, and an iPhone locks it
 });
