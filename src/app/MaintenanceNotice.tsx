@@ -6,7 +6,7 @@ import { isOnline } from '../platform/network';
 import { hasAnsweredSince, quietly } from '../services/client';
 import { getAllBanners } from '../services/homeContent';
 import { loadMissingConfiguration } from '../shell/configuration';
-import { lookBriefly } from '../shell/lookBriefly';
+import { briefly } from '../shell/lookBriefly';
 import { answers } from '../store/answers';
 import { useStore } from '../store/store';
 import { afterDrawing } from '../ui/afterDrawing';
@@ -33,7 +33,7 @@ function Silence() {
 
     // Perhaps nobody has asked since.
     async function decide() {
-      if (await lookBriefly(getAllBanners())) lookAgain();
+      if (await briefly(getAllBanners())) lookAgain();
       else if (hasAnsweredSince(since)) since = Date.now();
       else if (await isOnline()) setShown(true);
     }
