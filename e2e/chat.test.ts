@@ -362,6 +362,21 @@ test('public groups are joined and left; a mute whose answer is lost shows as it
   await expect(button(page, /^(Rej|J)oin: /)).toHaveText(['Rejoin']);
 });
 
+test('the tile "Groups" opens the public groups, whatever was chosen among the chats before', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(rohan);
+  await page.goto('/home');
+  for (const visit of ['first', 'second']) {
+    await button(page, /^Groups/).click();
+    await expect(said(page, 'Early Birds Indiranagar'), visit).toBeVisible();
+    await page.getByRole('tab', { name: 'Private Chats' }).click();
+    await expect(said(page, 'Ananya Iyer')).toBeVisible();
+    await page.getByRole('tab', { name: 'Play' }).click();
+  }
+});
+
 test('Back ends a selection in the list of chats, and only then leaves the tab', async ({ page, signIn }) => {
   await signIn(rohan);
   await page.goto('/home');

@@ -64,6 +64,29 @@ test('events are found by tab, search and filter, and the latest choice wins', a
   await see(page, 'No Events Available');
 });
 
+test('what is chosen among the events outlives a look at one, and ends with the visit', async ({
+  page,
+  signIn,
+}) => {
+  const search = page.getByRole('searchbox', { name: 'Search event name' });
+  await signIn('9000000001');
+  await page.goto('/home');
+  await page.getByRole('tab', { name: 'Events' }).click();
+  await page.getByRole('tab', { name: 'History' }).click();
+  await search.fill('spring');
+  await press(page, 'Spring Shield');
+  await see(page, 'Registration');
+  await press(page, 'Back');
+  await see(page, 'Spring Shield');
+  await expect(page.getByRole('tab', { name: 'History' })).toHaveAttribute('aria-selected', 'true');
+  await expect(search).toHaveValue('spring');
+
+  await page.getByRole('tab', { name: 'Play' }).click();
+  await press(page, 'View all: Events');
+  await see(page, 'Garden City Knockout');
+  await expect(search).toHaveValue('');
+});
+
 test('a partner declines, another accepts', async ({ page, browser, host, sandbox, signIn }) => {
   test.slow(); // three phones
   await signIn('9000000001');

@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native';
 import { useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -11,7 +12,7 @@ import type { FrontEndConfig } from '../services/configuration';
 import { useStore, useUser } from '../store/store';
 import { Avatar } from '../ui/Avatar';
 import { Icon, type IconName } from '../ui/Icon';
-import { navigation } from '../ui/layers/navigation';
+import { navigation, pageInUse } from '../ui/layers/navigation';
 import { OverTabs } from '../ui/Screen';
 import { Colors } from '../ui/theme';
 import { createTabs } from './navigators';
@@ -50,7 +51,16 @@ function openTab() {
   return tabs?.routes[tabs.index ?? 0]?.name;
 }
 
-// A tab that is left goes back to its first screen.
+// A tab that is left goes back to its first page, without what was chosen there: whatever leads to it later finds nothing of
+// the last visit. The others keep their place and what is being written.
+function startAfresh(tab = '') {
+  const stack = tabsNow()?.routes.find(({ key }) => key === tab)?.state;
+  const [first] = stack?.routes ?? [];
+  if (!first || pageInUse().includes(tab)) return; // only a sheet lies over it
+  const routes = [{ name: first.name, key: first.key }];
+  navigation.dispatch({ ...CommonActions.reset({ index: 0, routes }), target: stack?.key });
+}
+
 export function Tabbar() {
   const user = useUser();
   const config = useStore(state => state.UserInfo.socialConfig);
@@ -60,7 +70,8 @@ export function Tabbar() {
 
   return (
     <Tabs.Navigator
-      screenOptions={{ headerShown: false, popToTopOnBlur: true }}
+      screenOptions={{ headerShown: false }}
+      screenListeners={{ blur: ({ target }) => startAfresh(target) }}
       screenLayout={({ children }) => <OverTabs value>{children}</OverTabs>}
       tabBar={bar => <TabButtons {...bar} />}
     >

@@ -3,6 +3,7 @@ import type { PhoneNumber } from '../features/accounts/signIn/phoneNumber';
 import type { Confirmation } from '../features/bookings';
 import type { ChangeOf } from '../features/bookings/change/held';
 import type { EntryTo } from '../features/events/checkout/DetailSummary';
+import type { Choices as EventChoices } from '../features/events/lists/eventSearch';
 import type { CheckedInvitation } from '../features/events/partners/InviteConfirmation';
 import type { Invitation } from '../features/events/partners/InvitePartner';
 import type { RegistrationPage } from '../features/events/registration/EventConfirmation';
@@ -38,7 +39,7 @@ export interface Routes {
   editProfile: { tab?: '2' | '3' } | undefined;
   GSTDetails: undefined;
   TabIntro: undefined;
-  AllEvent: undefined;
+  AllEvent: EventChoices | undefined;
   myEvents: undefined;
   EventDetails: { id: string; noti?: Notification };
   EventBooking: { id: string; invited?: InvitedPartner };

@@ -31,9 +31,9 @@ export const pushScreen = <N extends Name>(name: N, ...[params]: Params<N>) =>
 export const replaceScreen = <N extends Name>(name: N, ...[params]: Params<N>) =>
   dispatch(StackActions.replace(name, params));
 
-// Back to a screen that lies below, or in the place of this one when it doesn't.
+// Back to a screen that lies below, as it was left, or in the place of this one when it doesn't.
 export const backTo = <N extends Name>(name: N, ...[params]: Params<N>) =>
-  dispatch(StackActions.popTo(name, params));
+  dispatch(StackActions.popTo(name, params, { merge: true }));
 
 export const goToStart = () => dispatch(StackActions.popToTop());
 

@@ -4,7 +4,6 @@ import type {
   BottomTabNavigatorProps,
 } from '@react-navigation/bottom-tabs';
 import {
-  StackActions,
   TabRouter,
   useNavigationBuilder,
   type ParamListBase,
@@ -12,7 +11,7 @@ import {
   type TabNavigationState,
   type TabRouterOptions,
 } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -32,15 +31,6 @@ export function TabPages({ tabBar, ...props }: BottomTabNavigatorProps) {
   // A tab is first drawn when it is first opened.
   const [visited, setVisited] = useState([open]);
   if (!visited.includes(open)) setVisited([...visited, open]);
-
-  const tidyOthers = useEffectEvent(() => {
-    for (const { key, state: stack } of navigation.getState().routes) {
-      if (key !== open && descriptors[key]?.options.popToTopOnBlur && stack?.key && stack.index) {
-        navigation.dispatch({ ...StackActions.popToTop(), target: stack.key });
-      }
-    }
-  });
-  useEffect(() => tidyOthers(), [open]);
 
   return render(
     <View style={styles.fill}>

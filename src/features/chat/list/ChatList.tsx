@@ -1,3 +1,4 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -42,10 +43,10 @@ export function ChatList({ id }: { id?: number }) {
   const [enlarged, setEnlarged] = useState<Conversation>();
   const [swiped, setSwiped] = useState<string>();
 
-  const [tab, setTab] = useState({ id, title: titleAt(id) });
-  if (tab.id !== id) setTab({ id, title: titleAt(id) });
+  const { setParams } = useNavigation<NavigationProp<{ ChatList: { id?: number } }, 'ChatList'>>();
+  const title = titleAt(id); // in the route, so that whoever leads here decides anew
   const split = chats.data && filterChats(chats.data);
-  const rows = tab.title === 'Private Chats' ? split?.privateChats : split?.publicGroups;
+  const rows = title === 'Private Chats' ? split?.privateChats : split?.publicGroups;
   const selection = useSelection(chosen => rows?.some(({ _id }) => _id === chosen) ?? false);
 
   useEffect(() => {
@@ -89,10 +90,10 @@ export function ChatList({ id }: { id?: number }) {
     pushScreen('ChatFindPlayers');
   }
 
-  function choose(title: (typeof titles)[number]) {
+  function choose(chosen: (typeof titles)[number]) {
     sendCleverTapEvent('Chat Type Clicked');
     setSwiped(undefined);
-    if (!selection.isOn) setTab({ id, title });
+    if (!selection.isOn) setParams({ id: titles.indexOf(chosen) });
   }
 
   function press(chat: Conversation) {
@@ -121,7 +122,7 @@ export function ChatList({ id }: { id?: number }) {
               onFocus={() => sendCleverTapEvent('Chat Search Clicked')}
             />
           </View>
-          <Tabs titles={titles} icons={icons} chosen={tab.title} onChoose={choose} />
+          <Tabs titles={titles} icons={icons} chosen={title} onChoose={choose} />
         </>
       }
       foot={
@@ -140,7 +141,7 @@ export function ChatList({ id }: { id?: number }) {
       scroll={false}
     >
       <LoadedList
-        key={tab.title}
+        key={title}
         of={chats}
         rows={rows}
         name="Your chats"

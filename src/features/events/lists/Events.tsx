@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getEventList, getTabs } from '../../../services/events';
@@ -12,6 +13,7 @@ import { useStore } from '../../../store/store';
 import { EmptyList } from '../../../ui/EmptyList';
 import { Outline } from '../../../ui/Outline';
 import { Screen } from '../../../ui/Screen';
+import { navigation, pageInUse } from '../../../ui/layers/navigation';
 import { SearchField } from '../../../ui/SearchField';
 import { Tabs } from '../../../ui/Tabs';
 import { edge, height, space } from '../../../ui/theme';
@@ -20,13 +22,14 @@ import { EventsCardV3 } from '../EventsCardV3';
 import { CreateButton } from './CreateButton';
 import { EventFilterSheet } from './EventFilterSheet';
 import { EventOutlines } from './EventOutlines';
-import { noFilter, searchedBy, tabsOf } from './eventSearch';
+import { noFilter, searchedBy, tabsOf, type Choices } from './eventSearch';
 
-export default function Events() {
+// What is chosen stands in the route: whoever leads here decides anew.
+export default function Events({ tag = 'All', filter = noFilter }: Choices) {
+  const page = useNavigation<NavigationProp<{ AllEvent: Choices }, 'AllEvent'>>();
+  const { setParams } = page;
   const place = useStore(state => state.UserInfo.userCurrentLocation);
   const search = useSearch(1500);
-  const [tag, setTag] = useState('All');
-  const [filter, setFilter] = useState(noFilter);
   const events = usePagedQuery(
     getEventList,
     page => [{ page, tag, keyword: search.words, filter: searchedBy(filter), place }],
@@ -35,6 +38,13 @@ export default function Events() {
 
   useEffect(() => void sendCleverTapEvent('Events Screen Displayed'), []);
 
+  // The search ends with the visit to the tab, not with a look at one event.
+  const follow = useEffectEvent(() => {
+    const isInTab = page.getState().routes.some(({ key }) => pageInUse().includes(key));
+    if (!isInTab) search.type('');
+  });
+  useEffect(() => navigation.addListener('state', () => follow()), []);
+
   return (
     <Screen
       title="All Events"
@@ -42,7 +52,7 @@ export default function Events() {
       actions={
         <>
           <CreateButton />
-          <EventFilterSheet inForce={filter} onApply={setFilter} />
+          <EventFilterSheet inForce={filter} onApply={filter => setParams({ filter })} />
         </>
       }
       scroll={false}
@@ -51,7 +61,7 @@ export default function Events() {
           <View style={styles.search}>
             <SearchField label="Search event name" value={search.text} onChange={search.type} />
           </View>
-          <Tags chosen={tag} onChoose={setTag} />
+          <Tags chosen={tag} onChoose={tag => setParams({ tag })} />
         </>
       }
     >

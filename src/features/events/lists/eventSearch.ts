@@ -4,6 +4,11 @@ export const noFilter = { name: '', city: '', price: '', sport: '' };
 
 export type Filter = typeof noFilter;
 
+export interface Choices {
+  tag?: string;
+  filter?: Filter;
+}
+
 // As the service is asked for it.
 export function searchedBy(filter: Filter): EventListFilter | undefined {
   if (filter === noFilter) return undefined;
