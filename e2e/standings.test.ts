@@ -237,10 +237,19 @@ test("a group's corrections are not dropped unasked, and its leaderboard follows
   await expect(page.getByText('Knockouts not drawn yet')).toBeVisible();
 });
 
-test('with both tables of the points editor edited, Back asks once', async ({ page, signIn }) => {
+test('with both tables of the points editor edited, Back and a pressed push ask once', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
   await signIn(organiser);
   await open(page, 'Harvest NRT', 'LeaderBoard');
-  for (const goBack of [() => button(page, 'Back').click(), () => page.evaluate(() => history.back())]) {
+  const data = { notificationFor: 'KnockOutHome', id: seededId('tournament Harvest NRT') };
+  for (const goBack of [
+    () => button(page, 'Back').click(),
+    () => page.evaluate(() => history.back()),
+    () => sandbox.post('push', { mobile: organiser, data, opened: 'behind' }),
+  ]) {
     await button(page, 'Edit points').click();
     await button(page, 'Edit leaderboard').click();
     await field(page, /^1 of/).first().fill('7');

@@ -73,11 +73,15 @@ export function goTo(destination: Destination | undefined): void {
   }
   const { tab, screen, params } = destination;
   const before = pageInUse().join();
-  dispatch(
-    tab && tabsNow()?.routeNames?.includes(tab)
-      ? CommonActions.navigate(tab, { screen, params, initial: false, pop: true })
-      : CommonActions.navigate(screen, params, { pop: true }),
-  );
+  leavePage(() => {
+    const place = tabsNow()?.routes.find(({ name }) => name === tab);
+    // Named inside of its tab, a screen takes the place of others unasked: only a tab that was never open has none.
+    if (place && !place.state) {
+      return navigation.dispatch(CommonActions.navigate(place.name, { screen, params, initial: false }));
+    }
+    if (place) navigation.dispatch(CommonActions.navigate(place.name));
+    navigation.dispatch(CommonActions.navigate(screen, params, { pop: true }));
+  });
   // A page that shows already is older than the news that leads to it.
   void afterDrawing().then(() => {
     if (pageInUse().join() === before) void renew();
