@@ -179,6 +179,52 @@ test('going back leads neither to a failed checkout nor to a paid one', async ({
 });
 
 test('money that has arrived is never asked for again, also after a restart', async ({
+test('a form that waits under a checkout holds nobody back there, and keeps its entries', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  const name = page.getByRole('textbox', { name: 'Tournament Name' });
+  await signIn('9000000001');
+  await page.goto('/TournamentForm');
+  await name.fill('Monsoon Cup');
+  const data = { notificationFor: 'SIMPLE', redirectURL: 'Play' };
+  await sandbox.post('push', { mobile: '9000000001', data, opened: 'behind' });
+  await choose(page, { isInList: true });
+  await press(page, 'Confirm Booking');
+  await press(page, 'Pay');
+  await expect(confirmed(page)).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/AllEvent$/);
+  await press(page, 'Create Tournament');
+  await expect(name).toHaveValue('Monsoon Cup');
+});
+
+test('"Payment Failed" covers no page that was chosen since, and holds nobody back', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await choose(page);
+  await press(page, 'Confirm Booking');
+  await expect(sheet(page)).toBeVisible();
+  await sandbox.post('faults', { method: 'POST', path: 'bookings', delayMs: 2000 });
+  await press(page, 'Close');
+  await press(page, 'Back');
+  await expect(page.getByText('The payment was not made.')).toBeVisible();
+  await expect(page).toHaveURL(/CourtSlotBooking/);
+
+  await choose(page);
+  await press(page, 'Confirm Booking');
+  await press(page, 'Close');
+  await expect(page.getByText('Payment Failed')).toBeVisible();
+  const data = { notificationFor: 'KnockOutHome', id: seededId('tournament Harvest Knockout') };
+  await sandbox.post('push', { mobile: '9000000001', data, opened: 'behind' });
+  await expect(page).toHaveURL(/KnockOutHome/);
+  await expect(page.getByText('Harvest Knockout').first()).toBeVisible();
+});
+
   page,
   sandbox,
   signIn,

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -5,6 +6,7 @@ import type { ScreenDestination } from '../../shell/destinations/destination';
 import { goBack, goTo, goToStart } from '../../shell/navigate';
 import { useWithoutNotice } from '../../shell/useWithoutNotice';
 import { Button } from '../../ui/Button';
+import { pageInUse } from '../../ui/layers/navigation';
 import { PageTitle } from '../../ui/PageTitle';
 import { Screen } from '../../ui/Screen';
 import { Text } from '../../ui/Text';
@@ -19,7 +21,13 @@ interface Props {
 export default function PaymentFailed({ returnTo, matchId }: Props) {
   useWithoutNotice(push => matchId !== undefined && push.matchId === matchId);
   const triesAgain = useRef(false);
-  useEffect(() => () => void (triesAgain.current || goToStart()), []);
+  const page = useNavigation();
+  useEffect(() => {
+    const checkout = page.getState()?.routes.at(-2)?.key ?? '';
+    return () => {
+      if (!triesAgain.current && pageInUse().includes(checkout)) goToStart(); // else a push or a tab has led elsewhere
+    };
+  }, [page]);
 
   function tryAgain() {
     triesAgain.current = true;

@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 import { askAfter } from '../../shell/keys';
 import { endWith, pushScreen } from '../../shell/navigate';
 import { pressing } from '../../shell/renew';
+import { errorToast } from '../../shell/toast';
 import { useIsHere } from '../../ui/layers/navigation';
 import { leaveWaiting } from './leaveWaiting';
 import { payForOrder, type Bought, type Outcome, type Purchase } from './payForOrder';
@@ -11,7 +12,8 @@ import type { Kind } from './records';
 import { tellBought, tellConfirmed, tellPlayer } from './tellPlayer';
 
 interface Options {
-  unpaid?: () => unknown; // where a closed or failed payment leads: "Payment Failed" unless told otherwise
+  // What follows a closed or failed payment: "Payment Failed" unless told otherwise.
+  unpaid?: (showFailure: (about?: { matchId: string }) => void) => unknown;
 }
 
 interface Confirmed extends Bought {
@@ -21,13 +23,15 @@ interface Confirmed extends Bought {
 // Why an order is refused may be anything that the page shows: a price, a court, a seat, a coupon.
 const allInView: QueryKey = [];
 
-const showFailure = () => pushScreen('PaymentFailed');
-
 // The press that pays. Further presses wait for its outcome, and whatever is not bought is told here.
-export function usePayment({ unpaid = showFailure }: Options = {}) {
+export function usePayment({ unpaid }: Options = {}) {
   const isLocked = useRef(false);
   const [isPaying, setPaying] = useState(false);
   const isHere = useIsHere();
+
+  // Who has gone elsewhere is only told.
+  const showFailure = (about?: { matchId: string }) =>
+    isHere() ? pushScreen('PaymentFailed', about) : errorToast('The payment was not made.');
 
   async function payAndTell<K extends Kind>(purchase: Purchase<K>) {
     const outcome = await outcomeOf(purchase, isHere);
@@ -37,7 +41,9 @@ export function usePayment({ unpaid = showFailure }: Options = {}) {
       return { ...outcome, isInFront };
     }
     if (outcome.is === 'refused') askAfter(outcome.failure, [allInView]);
-    await (outcome.is === 'unpaid' ? unpaid() : tellPlayer(outcome));
+    if (outcome.is !== 'unpaid') await tellPlayer(outcome);
+    else if (unpaid) await unpaid(showFailure);
+    else showFailure();
   }
 
   async function pay<K extends Kind>(purchase: Purchase<K>): Promise<Confirmed | undefined> {

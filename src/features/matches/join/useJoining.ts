@@ -7,7 +7,6 @@ import {
   sendPaymentFailedPushNotification,
   sendPlayerJoinedMatchNotification,
 } from '../../../services/matchPlay';
-import { pushScreen } from '../../../shell/navigate';
 import { useWithoutNotice } from '../../../shell/useWithoutNotice';
 import { useLayer } from '../../../ui/layers/useLayer';
 import { isPaidHere, tellConfirmed, usePayment } from '../../payments';
@@ -21,16 +20,16 @@ export function useJoining(match: Match, userId: string) {
   const confirmation = useLayer();
   const [isPaid, setPaid] = useState(() => isPaidHere(userId, matchId));
 
-  // Nothing was paid here. The seat goes back unless the player was invited, or the services know better.
-  async function unpaid() {
-    const isInvited = seatOf(match, userId)?.joined_type === 'Invited';
-    const answer = isInvited ? undefined : await removePlayerFromMatch({ userId, bookingId: matchId });
-    if (answer?.ok === false && answer.code === 'PAID_PLAYER') return tellConfirmed();
-    pushScreen('PaymentFailed', { matchId });
-    void sendPaymentFailedPushNotification({ UserId: userId, matchId });
-  }
-
-  const { pay, isPaying } = usePayment({ unpaid });
+  const { pay, isPaying } = usePayment({
+    // Nothing was paid here. The seat goes back unless the player was invited, or the services know better.
+    async unpaid(showFailure) {
+      const isInvited = seatOf(match, userId)?.joined_type === 'Invited';
+      const answer = isInvited ? undefined : await removePlayerFromMatch({ userId, bookingId: matchId });
+      if (answer?.ok === false && answer.code === 'PAID_PLAYER') return tellConfirmed();
+      showFailure({ matchId });
+      void sendPaymentFailedPushNotification({ UserId: userId, matchId });
+    },
+  });
   useWithoutNotice(push => push.matchId === matchId, { when: isPaying });
 
   async function join(request: MatchJoinRequest) {
