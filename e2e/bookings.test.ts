@@ -13,14 +13,15 @@ interface Choice {
   time?: string;
   court?: string;
   inDays?: number;
+  isInList?: boolean; // the page shows the clubs already
 }
 
 // From the list of clubs to the checkout, for tomorrow unless told.
 async function choose(
   page: Page,
-  { club = 'Baseline Padel Club', time = '18:00', court = 'Court 1', inDays = 1 }: Choice = {},
+  { club = 'Baseline Padel Club', time = '18:00', court = 'Court 1', inDays = 1, isInList }: Choice = {},
 ) {
-  await page.goto('/Play');
+  if (!isInList) await page.goto('/Play');
   await page.getByRole('button', { name: new RegExp(`^${club}`) }).click();
   await press(page, 'Book Court');
   await page
@@ -178,7 +179,6 @@ test('going back leads neither to a failed checkout nor to a paid one', async ({
   }
 });
 
-test('money that has arrived is never asked for again, also after a restart', async ({
 test('a form that waits under a checkout holds nobody back there, and keeps its entries', async ({
   page,
   sandbox,
@@ -225,6 +225,7 @@ test('"Payment Failed" covers no page that was chosen since, and holds nobody ba
   await expect(page.getByText('Harvest Knockout').first()).toBeVisible();
 });
 
+test('money that has arrived is never asked for again, also after a restart', async ({
   page,
   sandbox,
   signIn,

@@ -5,7 +5,7 @@ import { ask } from '../../../shell/ask';
 import { goBack } from '../../../shell/navigate';
 import { errorToast } from '../../../shell/toast';
 import { useAskFirst } from '../../../shell/useAskFirst';
-import { useIsHere } from '../../../ui/layers/navigation';
+import { useIsHere, useScreenFocus } from '../../../ui/layers/navigation';
 import { deleteUnused } from './categories/deleteUnused';
 import type { Setup } from './useSetup';
 
@@ -14,7 +14,9 @@ export function useLeave({ tournament, changes, forget, values: { addedIds } }: 
   const isHere = useIsHere();
   const isDone = useRef(false);
 
-  useAskFirst(Object.keys(changes).length > 0, async () => {
+  // Under another page it goes unasked, and its entries are kept.
+  const isInFront = useScreenFocus();
+  useAskFirst(isInFront && Object.keys(changes).length > 0, async () => {
     if (isDone.current) return true;
     const answer = await ask({
       title: 'Keep your entries?',
