@@ -1,4 +1,5 @@
 import { shared } from '../ui/shared';
+import { moveTime } from '../ui/theme';
 
 interface Choice<Answer> {
   title: string;
@@ -21,16 +22,27 @@ const question = shared<Asked | undefined>(undefined);
 
 export const useQuestion = question.useValue;
 
-// Puts a question over the screen and waits. Going back without a choice answers nothing.
-export function ask<Answer>(asked: Question<Answer>): Promise<Answer | undefined> {
+let leaving: Promise<void> | undefined; // ends when the last question has left the screen
+
+// Puts a question over the screen and waits. Going back without a choice answers nothing. One that comes while another is
+// open waits for it, or it would take the press that is meant for that. Only the same question takes its place.
+export async function ask<Answer>(asked: Question<Answer>): Promise<Answer | undefined> {
+  while (leaving && question.get()?.description !== asked.description) await leaving;
   question.get()?.reply();
-  return new Promise(resolve => {
-    const reply = (answer?: unknown) => {
+  const answer = new Promise<Answer | undefined>(resolve => {
+    const reply = (given?: unknown) => {
       if (question.get()?.reply === reply) question.set(undefined);
-      resolve(answer as Answer | undefined);
+      resolve(given as Answer | undefined);
     };
     question.set({ ...asked, reply });
   });
+  const left = answer
+    .then(() => new Promise(done => setTimeout(done, moveTime)))
+    .then(() => {
+      if (leaving === left) leaving = undefined;
+    });
+  leaving = left;
+  return answer;
 }
 
 // Something that the player must have read before going on.

@@ -2,7 +2,10 @@ import { answered, givenUp, noReason, type ApiResult, type Failed } from '../ser
 import { confirm } from './ask';
 import { saveWhole } from './saveWhole';
 
+const mockPage = { key: '' };
+
 jest.mock('./ask', () => ({ confirm: jest.fn() }));
+jest.mock('../ui/layers/navigation', () => ({ pageInUse: () => [mockPage.key] }));
 
 interface Court {
   name: string;
@@ -10,23 +13,35 @@ interface Court {
 }
 
 const failure: Failed = { ok: false, code: '', message: noReason };
+const unasked = expect.objectContaining({ ok: false, message: expect.stringContaining('Nothing was saved') });
 
 // The player saw a fee of 100 and wants 200; the services now have what `fees` tell, one look after the other.
 test.each<
-  [string, { fees: (number | Failed)[]; agrees?: boolean; outcome: ApiResult<void>; asks: string[] }]
+  [
+    string,
+    {
+      fees: (number | Failed)[];
+      agrees?: boolean;
+      isLeft?: boolean;
+      outcome: ApiResult<void>;
+      asks: string[];
+    },
+  ]
 >([
   ['nothing has changed', { fees: [100], outcome: answered(), asks: [] }],
   ['the newest can not be read', { fees: [failure], outcome: failure, asks: [] }],
   ['another fee', { fees: [150, 150], agrees: true, outcome: answered(), asks: ['150'] }],
   ['another fee, which stays', { fees: [150], agrees: false, outcome: givenUp, asks: ['150'] }],
+  ['another fee, after the page was left', { fees: [150], isLeft: true, outcome: unasked, asks: [] }],
   [
     'one more while it was asked',
     { fees: [150, 170, 170], agrees: true, outcome: answered(), asks: ['150', '170'] },
   ],
-])('%s', async (_, { fees, agrees = false, outcome, asks }) => {
+])('%s', async (_, { fees, agrees = false, isLeft, outcome, asks }) => {
   jest.mocked(confirm).mockReset().mockResolvedValue(agrees);
   const load = async (): Promise<ApiResult<Court>> => {
     const fee = fees.shift()!;
+    if (isLeft) mockPage.key = 'another';
     return typeof fee === 'number' ? answered({ name: 'Renamed meanwhile', fee }) : fee;
   };
   const write = jest.fn(async () => answered());

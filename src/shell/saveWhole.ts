@@ -1,5 +1,6 @@
 import { givenUp, type ApiResult, type Failed } from '../services/apiResult';
 import { answers } from '../store/answers';
+import { pageInUse } from '../ui/layers/navigation';
 import { confirm, type Confirmation } from './ask';
 import { keyOf, type Load } from './keys';
 
@@ -11,6 +12,12 @@ interface Steps<Whole, Answer> {
   conflict?: (newest: Whole, seen?: Whole) => Confirmation | Failed | undefined;
 }
 
+const changedMeanwhile: Failed = {
+  ok: false,
+  code: 'CHANGED_MEANWHILE',
+  message: 'Nothing was saved: somebody else has changed the same. Please look at it again.',
+};
+
 // For every write that sends back what was read earlier: it is read once more, and the edits are laid over that. What the
 // services have taken shows, also when it can't be loaded again.
 export async function saveWhole<Args extends unknown[], Whole, Answer>(
@@ -21,12 +28,14 @@ export async function saveWhole<Args extends unknown[], Whole, Answer>(
   const { edit = whole => whole, write, seen, conflict } = steps;
   const show = (whole: Whole) => answers.setQueriesData({ queryKey: keyOf(load, ...args) }, whole);
 
+  const page = pageInUse().at(-1);
   const newest = await load(...args);
   if (!newest.ok) return newest;
   show(newest.data);
 
   const found = conflict?.(newest.data, seen);
   if (found && 'ok' in found) return found;
+  if (found && pageInUse().at(-1) !== page) return changedMeanwhile; // elsewhere nobody would know what is asked
   // More may change while the question stands.
   if (found) return (await confirm(found)) ? saveWhole(load, args, { ...steps, seen: newest.data }) : givenUp;
 

@@ -14,6 +14,7 @@ import { keyOf } from '../../shell/keys';
 import { lookUp } from '../../shell/lookUp';
 import { errorToast } from '../../shell/toast';
 import { useUser } from '../../store/store';
+import { useIsHere } from '../../ui/layers/navigation';
 import { showChanged } from './showChanged';
 
 export interface Ending {
@@ -30,6 +31,7 @@ export function useCancellation(
 ) {
   const userId = useUser()?._id ?? '';
   const [isInDoubt, setInDoubt] = useState(false);
+  const isHere = useIsHere();
 
   async function send(isLate: boolean): Promise<ApiResult<boolean>> {
     const answer = await cancelBookingAndRefund(
@@ -49,7 +51,8 @@ export function useCancellation(
 
   async function cancel(isLate: boolean) {
     let answer = await send(isLate);
-    if (!answer.ok && answer.code === TOO_LATE && (await agreesToFee())) answer = await send(true);
+    if (!answer.ok && answer.code === TOO_LATE && isHere() && (await agreesToFee()))
+      answer = await send(true);
     if (answer.ok) showChanged(booking_id, () => ({ status: 'Cancelled' }));
     return answer;
   }
@@ -64,7 +67,7 @@ export function useCancellation(
     ],
     done: cancelled,
     failed({ code, message }) {
-      if (code === TOO_LATE) return;
+      if (code === TOO_LATE && isHere()) return;
       errorToast(code === OUTCOME_UNKNOWN || code === NETWORK_UNAVAILABLE ? message : failure);
     },
   });

@@ -15,8 +15,9 @@ import { ask, confirm } from '../../../shell/ask';
 import { askAgain, keyOf } from '../../../shell/keys';
 import { lookUp } from '../../../shell/lookUp';
 import { saveWhole } from '../../../shell/saveWhole';
-import { successToast } from '../../../shell/toast';
+import { errorToast, successToast } from '../../../shell/toast';
 import { answers } from '../../../store/answers';
+import { useIsHere } from '../../../ui/layers/navigation';
 import { AroundBody } from '../aroundBody';
 import { sayWhy } from '../sayWhy';
 import { calculateRounds } from '../standings/plannedPoints';
@@ -43,6 +44,9 @@ const anotherRound: Failed = {
   message: 'More teams have registered, so there is another round. Please check what it is worth.',
 };
 
+// To who has gone elsewhere, where nobody would know what the question is about.
+const unasked = 'Nothing is scheduled yet: the groups wait for you to confirm them.';
+
 const agreesTo = (sizes: GroupSize[]) =>
   confirm({
     title: 'Team Confirmation',
@@ -56,6 +60,7 @@ export function useScheduling({ tournament_id, category_id, teams }: Facts) {
   const [isTooShort, setTooShort] = useState(false);
   const [isDrawn, setDrawn] = useState(false);
   const { begin } = use(AroundBody);
+  const isHere = useIsHere();
 
   // Group sizes are confirmed for these teams and this very request. Without that the answer is only the sizes.
   async function send(request: SchedulePayload): Promise<Answer> {
@@ -70,7 +75,12 @@ export function useScheduling({ tournament_id, category_id, teams }: Facts) {
     const asked = JSON.stringify([request, teams.map(team => team.registration_id)]);
     if (asked !== confirmed) {
       const sizes = await postSchedule(request);
-      if (!sizes.ok || !Array.isArray(sizes.data) || !(await agreesTo(sizes.data))) return sizes;
+      if (!sizes.ok || !Array.isArray(sizes.data)) return sizes;
+      if (!isHere()) {
+        errorToast(unasked);
+        return sizes;
+      }
+      if (!(await agreesTo(sizes.data))) return sizes;
       setConfirmed(asked);
     }
     return makeDraw({ ...request, confirmation: true });
