@@ -150,6 +150,41 @@ test('what was written outlives a restart, and an upload that hangs can be left'
   await expect(card(page, 'Slow tonight')).toHaveCount(1);
 });
 
+test('a push calls no post off that is on its way, and a refusal is told wherever one is', async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  const leave = () => {
+    const data = { notificationFor: 'SIMPLE', redirectURL: 'MyBookings' };
+    return sandbox.post('push', { mobile: '9000000001', data, opened: 'behind' });
+  };
+  await signIn('9000000001');
+  await page.goto('/feed');
+  await press(page, 'Add');
+  await press(page, 'Text');
+  await field(page, 'Description').fill('On the way');
+  await field(page, 'Location').fill('Court 2');
+  await sandbox.post('faults', { path: 'feed/post', delayMs: 2000, status: 500, body: {} });
+  await press(page, 'Send Post');
+  await expect(layer(page, 'Processing')).toBeVisible();
+  await leave();
+  await expect(page.getByText('Your post was not sent. You find it behind "Add".')).toBeVisible();
+  await expect(page).toHaveURL(/MyBookings/);
+
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await press(page, 'Add');
+  await expect(field(page, 'Description')).toHaveValue('On the way');
+  await sandbox.post('faults', { path: 'feed/post', delayMs: 2000 });
+  await press(page, 'Send Post');
+  await expect(layer(page, 'Processing')).toBeVisible();
+  await leave();
+  await expect(page.getByText('Post created successfully')).toBeVisible();
+  await expect(page).toHaveURL(/MyBookings/);
+  await page.getByRole('tab', { name: 'Feed' }).click();
+  await expect(card(page, 'On the way')).toHaveCount(1);
+});
+
 test('without a connection the feed says so, and the mark that loads turns about itself', async ({
   page,
   sandbox,

@@ -9,6 +9,7 @@ import { errorToast } from '../../../shell/toast';
 import { afterDrawing } from '../../../ui/afterDrawing';
 import { IconButton } from '../../../ui/IconButton';
 import { Blocking } from '../../../ui/layers/Blocking';
+import { useIsHere } from '../../../ui/layers/navigation';
 import { sendPost } from '../posts/sendPost';
 import { sayDone, sayFailed } from '../say';
 import { PickedMedia } from './PickedMedia';
@@ -56,6 +57,7 @@ export function Composer({ isOpen, place, onClose, onPosted }: Props) {
   const recover = useEffectEvent(() => add(interrupted));
   useEffect(() => void afterDrawing().then(() => recover()), []);
 
+  const isHere = useIsHere();
   const patience = useRef<AbortController>(null);
   const sending = useAction(sendPost, {
     done([postId]) {
@@ -63,8 +65,15 @@ export function Composer({ isOpen, place, onClose, onPosted }: Props) {
       sayDone('Post created successfully');
       onPosted(postId);
     },
-    failed: failure => patience.current?.signal.aborted || sayFailed(failure),
+    failed(failure) {
+      if (patience.current?.signal.aborted) return;
+      if (isHere()) sayFailed(failure);
+      else errorToast('Your post was not sent. You find it behind "Add".');
+    },
   });
+
+  // Back gives the upload up. Whom a push has led elsewhere, it doesn't: the page has changed a moment later.
+  const giveUp = () => void afterDrawing().then(() => isHere() && patience.current?.abort());
 
   function send() {
     const problem = form.judge();
@@ -106,11 +115,7 @@ export function Composer({ isOpen, place, onClose, onPosted }: Props) {
         }}
         onClose={onClose}
       />
-      <Blocking
-        isOpen={sending.isRunning}
-        message="Processing, please wait..."
-        onClose={() => patience.current?.abort()}
-      />
+      <Blocking isOpen={sending.isRunning} message="Processing, please wait..." onClose={giveUp} />
     </>
   );
 }
