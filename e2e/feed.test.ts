@@ -378,6 +378,13 @@ test('stories run on, wait for a reply, and take one step for a drag', async ({ 
     (await sandbox.log('requests')).filter(({ path }) => path === 'chat/social-story-reaction'),
   ).toHaveLength(1);
 
+  await sandbox.post('faults', { path: 'chat/social-story-reaction', delayMs: 400 });
+  await field(page, 'Type a message...').fill('What a rally!');
+  await press(page, 'Send');
+  await field(page, 'Type a message...').fill('Same time on Friday?');
+  await expect(button(page, '🔥')).toHaveCount(0);
+  await expect(field(page, 'Type a message...')).toHaveValue('Same time on Friday?');
+
   await page.mouse.move(380, 400);
   await page.mouse.down();
   await page.mouse.move(210, 400, { steps: 12 });

@@ -56,7 +56,7 @@ export function StoryReply({ story, isReplying, onReplying }: Props) {
     async (words: string) => {
       stay();
       const answer = await storyReactions(words, userId, story);
-      if (answer.ok && words === text) type('');
+      if (answer.ok) setTexts(all => (all[story.userId] === words ? { ...all, [story.userId]: '' } : all));
       return answer;
     },
     {
