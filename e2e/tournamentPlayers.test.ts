@@ -123,7 +123,10 @@ test('two categories, one message, pressed twice', async ({ page, phone, sandbox
   await expect(rohan).toHaveURL(new RegExp(home('Lakeview Knockout')));
 });
 
-test('a message that is answered after its page was left closes no other', async ({ page, sandbox }) => {
+test('a message to the players outlives its page, and its answer closes no other', async ({
+  page,
+  sandbox,
+}) => {
   const path = 'matches/notify-players-matches';
   await page.goto(home('Lakeview Knockout'));
   await press(page, 'Notify users');
@@ -133,6 +136,13 @@ test('a message that is answered after its page was left closes no other', async
   await sandbox.post('faults', { method: 'POST', path, status: 400, body: {} });
   await press(page, 'Send');
   await see(page, 'Error An unknown error occurred');
+  const data = { notificationFor: 'SIMPLE', redirectURL: 'MyBookings' };
+  await sandbox.post('push', { mobile: '9000000003', data, opened: 'behind' });
+  await expect(page).toHaveURL(/MyBookings/);
+  await page.goto(home('Lakeview Knockout'));
+  await press(page, 'Notify users');
+  await expect(page.getByRole('textbox', { name: 'Title' })).toHaveValue('Rain');
+  await page.getByRole('checkbox', { name: 'Select All' }).click();
 
   await sandbox.post('faults', { method: 'POST', path, delayMs: 3000 });
   await press(page, 'Send');

@@ -44,13 +44,14 @@ function Page({ tournament, isOrganiser }: OfTournament) {
 function Message({ tournament, categoryId }: Pick<OfTournament, 'tournament'> & { categoryId: string }) {
   const teams = useTeams(tournament._id, categoryId);
   const ticks = useTicks(categoryId, teams.data);
-  const form = useForm({ start: blankMessage, problemsWith });
+  const form = useForm({ start: blankMessage, problemsWith, draft: `message ${tournament._id}` });
   const [attachment, attach] = useState<Attachment>();
   const [isSent, setSent] = useState(false);
 
   const sending = useAction(sendNotificationsEvent, {
     done(message) {
       setSent(true);
+      form.forget();
       showToast({ type: 'success', text1: 'Quillo', text2: message, time: 4000 });
     },
     // Nothing tells afterwards whether it went out, and the players should not get it twice by a slip.
@@ -70,6 +71,11 @@ function Message({ tournament, categoryId }: Pick<OfTournament, 'tournament'> & 
     if (isSent && isInFront) goBack();
   }, [isSent, isInFront]);
 
+  function cancel() {
+    form.forget();
+    goBack();
+  }
+
   function send() {
     const problem = form.judge() ?? (teams.data?.length ? undefined : "User list can't be empty");
     if (problem) return errorToast(problem);
@@ -84,7 +90,7 @@ function Message({ tournament, categoryId }: Pick<OfTournament, 'tournament'> & 
       onBack={goBack}
       foot={
         <Buttons>
-          <Button title="Cancel" look="outline" disabled={isBusy} onPress={goBack} />
+          <Button title="Cancel" look="outline" disabled={isBusy} onPress={cancel} />
           <Button title="Send" busy={isBusy} onPress={send} />
         </Buttons>
       }
