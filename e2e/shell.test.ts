@@ -111,7 +111,11 @@ test('Back closes what lies over a page before it leaves the page', async ({ pag
   await expect(page).toHaveURL(/home/);
 });
 
-test('a share that a chat refuses says so and can be sent again', async ({ page, signIn, sandbox }) => {
+test('a share that a chat refuses can be sent again, and one that is late closes no other sheet', async ({
+  page,
+  signIn,
+  sandbox,
+}) => {
   await signIn('9000000001');
   await page.goto('/home');
   await page.getByRole('button', { name: 'Share' }).first().click();
@@ -128,6 +132,17 @@ test('a share that a chat refuses says so and can be sent again', async ({ page,
   await friend.click();
   await expect(page.getByRole('heading', { name: 'Chats' })).toBeVisible();
   await expect(friend).toHaveCount(0);
+
+  await page.getByRole('tab', { name: 'Play' }).click();
+  await page.getByRole('button', { name: 'Share' }).first().click();
+  await sandbox.post('faults', { method: 'POST', path: 'chat/send-message', delayMs: 2000 });
+  await friend.click();
+  await page.goBack();
+  await expect(friend).toHaveCount(0);
+  await page.getByRole('button', { name: 'Share' }).first().click();
+  await expect(page.getByText('Shared successfully')).toBeVisible();
+  await expect(friend).toBeVisible();
+  await expect(page).toHaveURL(/home/);
 });
 
 test('what was about to be shared ends with the session', async ({ page, signIn, sandbox }) => {

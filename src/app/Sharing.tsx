@@ -20,11 +20,11 @@ function NoShareSheet() {
 export function Sharing() {
   const asked = useShared();
   const userId = useUser()?._id;
-  useEffect(() => endShare, [userId]); // the next user finds no open sheet
+  useEffect(() => () => void endShare(), [userId]); // the next user finds no open sheet
   if (!asked || !userId) return null;
   return (
     <Guard instead={() => <NoShareSheet />}>
-      <ShareSheet asked={asked} userId={userId} onClose={endShare} />
+      <ShareSheet asked={asked} userId={userId} onClose={() => endShare(asked)} />
     </Guard>
   );
 }

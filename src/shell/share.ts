@@ -24,7 +24,13 @@ export interface ToShare<Kind extends Kinds = Kinds> {
 const asked = shared<ToShare | undefined>(undefined);
 
 export const useShared = asked.useValue;
-export const endShare = () => asked.set(undefined);
+
+// Closes the sheet, or only that of one item. Answers whether it was open.
+export function endShare(item = asked.get()) {
+  const isOpen = asked.get() === item;
+  if (isOpen) asked.set(undefined);
+  return isOpen;
+}
 
 // Opens the share sheet on an item: `share('club', club)`. A captured card takes the place of the item's own picture.
 export const share = <Kind extends Kinds>(kind: Kind, record: ToShare<Kind>['record'], card?: Card) =>

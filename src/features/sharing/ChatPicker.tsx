@@ -31,7 +31,7 @@ interface Props {
   kind: keyof typeof kinds;
   item: Shared;
   userId: string;
-  onClose: () => void;
+  onClose: () => boolean; // whether it was open still
 }
 
 // Ticks survive a search and a step back. A share that failed for some keeps those.
@@ -60,8 +60,7 @@ export function ChatPicker({ kind, item, userId, onClose }: Props) {
     setSending(false);
     tick(missed);
     if (failure) return errorToast(failure.message);
-    onClose();
-    tellSent();
+    tellSent(onClose());
   }
 
   return (

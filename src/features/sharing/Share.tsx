@@ -7,7 +7,7 @@ import ShareSheet from './ShareSheet';
 interface Props {
   asked: ToShare;
   userId: string;
-  onClose: () => void;
+  onClose: () => boolean;
 }
 
 // Puts into words what is shared. The words come with the sheet, not with every card that has a share button.

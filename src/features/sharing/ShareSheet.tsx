@@ -28,7 +28,7 @@ import { useShareChats } from './useShareChats';
 interface Props {
   item: Shared;
   userId: string;
-  onClose: () => void;
+  onClose: () => boolean; // whether it was open still
 }
 
 export default function ShareSheet({ item, userId, onClose }: Props) {
@@ -62,8 +62,7 @@ export default function ShareSheet({ item, userId, onClose }: Props) {
     once(chat, async () => {
       const { failure } = await sendShare(item, [chat], userId);
       if (failure) return errorToast(failure.message);
-      onClose();
-      tellSent();
+      tellSent(onClose());
     });
 
   return (
