@@ -218,6 +218,31 @@ test('the owner swaps and invites; a removed player is paid back once, also afte
   expect(amounts(await sandbox.log('refunds'))).toEqual([324_50]);
 });
 
+test('an invitation and a removal that are answered late cover no other page', async ({ phone, sandbox }) => {
+  const page = await phone(rohan, `/MatchDetails/${hisOwn}`);
+  const leave = async () => {
+    const data = { notificationFor: 'SIMPLE', redirectURL: 'MyBookings' };
+    await sandbox.post('push', { mobile: rohan, data, opened: 'behind' });
+    await expect(page).toHaveURL(/MyBookings/);
+  };
+  await press(page, 'Invite a player to seat 4');
+  await sandbox.post('faults', { path: 'bookings/v2/add-player', delayMs: 2000 });
+  await press(page, /^Vikram Shetty/);
+  await press(page, 'Add');
+  await leave();
+  await page.waitForResponse(/v2\/add-player/);
+  await page.waitForTimeout(1000);
+  await expect(page).toHaveURL(/MyBookings/);
+
+  await page.goto(`/UserMatchJoinSummary/${hisOwn}`);
+  await sandbox.post('faults', { path: 'bookings/remove-player', delayMs: 5000 });
+  await press(page, 'Remove Vikram');
+  const waiting = page.getByRole('dialog', { name: 'Please wait …' });
+  await expect(waiting).toBeVisible();
+  await leave();
+  await expect(waiting).toHaveCount(0, { timeout: 2000 });
+});
+
 test('moved, extended, cancelled late: all get their part back', inBothVoices, async ({ phone, sandbox }) => {
   const page = await phone(rohan, `/MatchDetails/${hisOwn}`);
   const guest = await phone(priya, `/MatchDetails/${hisOwn}`);

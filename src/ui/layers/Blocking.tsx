@@ -5,6 +5,7 @@ import { Spinner } from '../Spinner';
 import { Text } from '../Text';
 import { Colors } from '../theme';
 import { Layer } from './Layer';
+import { useScreenFocus } from './navigation';
 import { WaitingCard } from './WaitingCard';
 
 interface Props {
@@ -13,9 +14,10 @@ interface Props {
   onClose?: () => void; // for what can be left
 }
 
-// The screen waits for what must not be interrupted, and only its owner takes this away, unless it can be left.
+// The screen waits for what must not be interrupted, and only its owner takes this away, unless it can be left. It covers no
+// other page, to which a push may lead meanwhile.
 export const Blocking = ({ isOpen, message, onClose }: Props) => (
-  <Layer isOpen={isOpen} onClose={onClose} label={message} mask="#000000D9">
+  <Layer isOpen={useScreenFocus() && isOpen} onClose={onClose} label={message} mask="#000000D9">
     {() => (
       <View role="progressbar" aria-label={message} tabIndex={-1} style={styles.place}>
         <WaitingCard>

@@ -7,6 +7,7 @@ import { goBack, navigateToScreen, replaceScreen } from '../../../shell/navigate
 import { useUser } from '../../../store/store';
 import { FailedCard } from '../../../ui/FailedCard';
 import { Blocking } from '../../../ui/layers/Blocking';
+import { useIsHere } from '../../../ui/layers/navigation';
 import { Outline } from '../../../ui/Outline';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
@@ -69,9 +70,10 @@ function Joining({ match, user, playerPosition, isRedirect, isLoaded, failed }: 
   const { players, chosen, inviteTo, isFull } = seating(match, user, rights, tapped);
   const share = useShare(match, user._id, { when: !isOwner && !isIn });
   const removal = useRemoval(match);
+  const isHere = useIsHere();
   const inviting = useInviting(match, user._id, () => {
     setTapped(undefined);
-    if (isOwner && isRedirect) navigateToScreen('MatchDetails', { id: match._id });
+    if (isOwner && isRedirect && isHere()) navigateToScreen('MatchDetails', { id: match._id });
   });
 
   const freeSeat = (at: number) =>
