@@ -431,4 +431,15 @@ test('a long day’s scores open on the first match that is left', async ({ page
   await expect(cardOf(page, 101)).toBeInViewport({ ratio: 0.95 });
   await lock(page, 101, '6-1 6-1 0-0');
   await expect(cup(cardOf(page, 101), 1)).toBeInViewport();
+
+  // A late answer for one match closes no sheet that was opened for the next one since.
+  const letThrough = await hold(page, 'PATCH', 'matches/update-match-referee/*');
+  await press(await scrollTo(page, 102), /^\+ Match Referee/);
+  await chooseReferee(page, 'Priya Nair');
+  await page.keyboard.press('Escape');
+  await press(await scrollTo(page, 103), /^\+ Match Referee/);
+  letThrough();
+  await expect(page.getByLabel(/^Match Referee Priya/)).toHaveCount(1);
+  await page.waitForTimeout(500); // long enough for one that closes
+  await expect(page.getByRole('dialog')).toBeVisible();
 });

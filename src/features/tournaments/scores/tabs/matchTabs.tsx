@@ -39,7 +39,10 @@ export function UpdateScore({ tournament, isOrganiser }: OfTournament) {
   // One sheet for all cards: a card out of sight is gone.
   const [appointingFor, setAppointingFor] = useState<string>();
   const close = () => setAppointingFor(undefined);
-  const appointing = useAction(updateMatchRefree, { changes: matchLists, done: close });
+  const appointing = useAction(updateMatchRefree, {
+    changes: matchLists,
+    done: () => setAppointingFor(now => (now === appointingFor ? undefined : now)), // or it is another match's by now
+  });
 
   const scoringCard = (card: CardProps) => (
     <ScoringCard {...card} tournamentId={tournament._id} onAppoint={() => setAppointingFor(card.match._id)} />
