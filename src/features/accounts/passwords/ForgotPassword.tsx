@@ -3,6 +3,7 @@ import { publicIPv4 } from '../../../services/lookups';
 import { useAction } from '../../../shell/act';
 import { goBack, navigateToScreen } from '../../../shell/navigate';
 import { Button } from '../../../ui/Button';
+import { useIsHere } from '../../../ui/layers/navigation';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
 import { PhoneField } from '../signIn/PhoneField';
@@ -11,6 +12,7 @@ import { usePhoneNumber } from '../signIn/usePhoneNumber';
 
 export default function ForgotPassword() {
   const number = usePhoneNumber();
+  const isHere = useIsHere();
   const word = number.value.country === 'India' ? 'SMS' : 'WhatsApp';
 
   const sendCode = useAction(
@@ -18,7 +20,7 @@ export default function ForgotPassword() {
       const { channel } = loginTarget(number.value);
       return forgotPassword({ ...passwordTarget(number.value), channel, ip: await publicIPv4() });
     },
-    { done: () => navigateToScreen('ForgotPasswordOTP', number.value) },
+    { done: () => isHere() && navigateToScreen('ForgotPasswordOTP', number.value) },
   );
 
   return (

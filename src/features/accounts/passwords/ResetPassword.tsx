@@ -5,6 +5,7 @@ import { useAction } from '../../../shell/act';
 import { goBack, navigateToScreen } from '../../../shell/navigate';
 import { successToast } from '../../../shell/toast';
 import { Button } from '../../../ui/Button';
+import { useIsHere } from '../../../ui/layers/navigation';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
 import { PasswordField } from './PasswordField';
@@ -26,11 +27,12 @@ function NewPassword({ OTP, ...number }: Props) {
   const [password, setPassword] = useState('');
   const [repeated, setRepeated] = useState('');
   const isGood = canBeReset(password);
+  const isHere = useIsHere();
 
   const save = useAction(() => resetPassword({ ...passwordTarget(number), otp: OTP, password }), {
     done(message) {
       successToast(message);
-      navigateToScreen('LoginScreen');
+      if (isHere()) navigateToScreen('LoginScreen');
     },
   });
 
