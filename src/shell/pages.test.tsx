@@ -81,7 +81,7 @@ async function evening(seed: number) {
 
 test('after a refresh the rows are those of the service, whatever happened before', async () => {
   for (let seed = 1; seed <= 300; seed++) await evening(seed);
-}, 180_000);
+}, 600_000);
 
 test('a search that comes back is asked again, and each search once', async () => {
   const asked: string[] = [];

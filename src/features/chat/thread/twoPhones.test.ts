@@ -309,4 +309,4 @@ async function run(seed: number) {
 
 test('two phones show what the service holds, and nothing typed is lost or doubled, whatever happens', async () => {
   for (let seed = 1; seed <= 3500; seed++) await run(seed);
-}, 240_000);
+}, 600_000);

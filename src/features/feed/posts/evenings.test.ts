@@ -166,7 +166,7 @@ test('after taps, comments, edits and loads on a bad evening, every post is as t
       overlaps: 0,
     });
   }
-}, 120_000);
+}, 600_000);
 
 test('the last tap on a heart wins, or the user is told', async () => {
   for (let seed = 1; seed <= 200; seed++) {

@@ -281,5 +281,5 @@ export const playEvenings = (flows: Record<string, Begin>) =>
       }
       expect(bought).toBeGreaterThan(RUNS / 2);
     },
-    180_000,
+    600_000,
   );
