@@ -248,6 +248,28 @@ test('"My Matches" opens on the category and the group that the player is in, on
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
+test('"My Matches" takes no failure for none, and "Try Again" leads to the matches', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(priya);
+  const [ofAll, ofGroups] = [/\/mymatches\/\w+$/, /\/mymatches\/\w+\?/];
+  const headers = { 'access-control-allow-origin': '*' };
+  for (const lists of [ofAll, ofGroups])
+    await page.route(lists, route =>
+      route.fulfill({ headers, status: 500, json: { message: 'Not today.' } }),
+    );
+  await page.goto(home('Harvest Groups'));
+  await tab(page, 'My Matches').click();
+  for (const lists of [ofAll, ofGroups]) {
+    await expect(shown(page, 'The matches did not load')).toBeVisible();
+    await page.unroute(lists);
+    await press(page, 'Try Again');
+  }
+  await expect(shown(page, /^Match Count: \d/)).toBeVisible();
+  await expect(tab(page, 'Group B')).toHaveAttribute('aria-selected', 'true');
+});
+
 test('a referee enters the score of an unplayed croatia match, and not its points', async ({ phone }) => {
   const desk = await phone(organiser, home('Harvest League'));
   await tab(desk, 'Update Score').click();

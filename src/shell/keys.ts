@@ -1,6 +1,6 @@
-import type { QueryKey } from '@tanstack/react-query';
+import { CancelledError, type QueryKey } from '@tanstack/react-query';
 
-import { OUTCOME_UNKNOWN, ownFault, type ApiResult } from '../services/apiResult';
+import { answered, OUTCOME_UNKNOWN, ownFault, type ApiResult, type Failed } from '../services/apiResult';
 import { answers } from '../store/answers';
 import { afterDrawing } from '../ui/afterDrawing';
 
@@ -42,3 +42,15 @@ export async function answerOf<Answer>(load: () => Promise<ApiResult<Answer>>): 
   if (!answer.ok) throw answer;
   return answer.data ?? (null as Answer);
 }
+
+// Asks outside a component: shares the request of those who show the answer, and renews it for them. One that a change has
+// made old on its way is asked for once more.
+export const renewed = <Args extends unknown[], Answer>(
+  load: Load<Args, Answer>,
+  ...args: NoInfer<Args>
+): Promise<ApiResult<Answer>> =>
+  answers.fetchQuery({ queryKey: keyOf(load, ...args), queryFn: () => answerOf(() => load(...args)) }).then(
+    data => answered(data),
+    (failure: Failed | CancelledError) =>
+      failure instanceof CancelledError ? renewed(load, ...args) : failure,
+  );

@@ -2,10 +2,8 @@ import { Fragment, useState, type ReactNode } from 'react';
 
 import { getListOfGroup, knockouts, type Group } from '../../services/tournamentMatches';
 import { useServiceQuery } from '../../shell/load';
-import { FailedCard } from '../../ui/FailedCard';
-import { Outlines } from '../../ui/Outlines';
 import { Tabs } from '../../ui/Tabs';
-import { TabPage } from './TabPage';
+import { LoadingTab } from './LoadingTab';
 import { mayLeave } from './unsaved';
 
 interface Props {
@@ -18,20 +16,11 @@ interface Props {
 
 // The strip of a category's groups, "Knockouts" last, over a body that belongs to one of them.
 export function ByGroup({ tournamentId, categoryId, opensOn, withoutGroups, children }: Props) {
-  const { data, failure, refresh } = useServiceQuery(getListOfGroup, [categoryId, tournamentId]);
+  const list = useServiceQuery(getListOfGroup, [categoryId, tournamentId]);
   const [chosenId, setChosenId] = useState<string>();
+  const { data, failure } = list;
   // After a failure an empty list may be from before the draw.
-  if (!data || (failure && data.length === 0)) {
-    return (
-      <TabPage>
-        {failure ? (
-          <FailedCard title="The groups did not load" reason={failure.message} onRetry={refresh} />
-        ) : (
-          <Outlines />
-        )}
-      </TabPage>
-    );
-  }
+  if (!data || (failure && data.length === 0)) return <LoadingTab name="The groups" of={list} />;
   if (data.length === 0 && withoutGroups) return withoutGroups;
 
   const groups = [...data, knockouts];

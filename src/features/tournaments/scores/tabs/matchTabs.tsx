@@ -5,12 +5,11 @@ import { formatOf } from '../../../../rules/formats';
 import type { Tournament } from '../../../../services/events';
 import { updateMatchRefree } from '../../../../services/tournamentMatches';
 import { useAction } from '../../../../shell/act';
-import { useServiceQuery } from '../../../../shell/load';
-import { Outlines } from '../../../../ui/Outlines';
+import { useServiceQuery, type Loading } from '../../../../shell/load';
 import { TournamentPlayerSheet } from '../../../players';
 import { ByCategory } from '../../ByCategory';
 import { ByGroup } from '../../ByGroup';
-import { TabPage } from '../../TabPage';
+import { LoadingTab } from '../../LoadingTab';
 import { useCategory } from '../../useCategory';
 import type { OfTournament } from '../../useTournament';
 import type { CardProps } from '../card/CardFrame';
@@ -107,22 +106,23 @@ function ByOwnStage({ tournament, of, children }: Required<ByStageProps>) {
   const tournamentId = tournament._id;
   const { category, categories, choose } = useCategory(tournament);
   const { load } = ownMatches[of];
-  const { data: matches = [], isOld } = useServiceQuery(load, [tournamentId], { isDated: true });
+  const matches = useServiceQuery(load, [tournamentId], { isDated: true });
   const own = categories
     .map(({ category_id }) => category_id)
-    .filter(id => matches.some(({ category_id }) => category_id === id));
+    .filter(id => matches.data?.some(({ category_id }) => category_id === id));
   const isPlayed = own.includes(category?.category_id ?? '');
 
   // It becomes the choice of all tabs. What is chosen by hand after that stays.
   const choosePlayed = useEffectEvent(() => {
     if (own[0] && !isPlayed) choose(own[0]);
   });
-  const isKnown = !isOld && own.length > 0; // a category may have been drawn since the last look
+  const isKnown = !matches.isOld && own.length > 0; // a category may have been drawn since the last look
   useLayoutEffect(() => {
     if (isKnown) choosePlayed();
   }, [isKnown]);
 
-  if (isOld && !isPlayed) return outline;
+  if (!isPlayed && (matches.isOld || (own.length === 0 && isUnsure(matches))))
+    return <LoadingTab name="The matches" of={matches} />;
   return (
     <ByCategory tournament={tournament}>
       {({ category_id: categoryId }) => (
@@ -145,7 +145,7 @@ function ByOwnGroup({ of, children, ...category }: ByOwnGroupProps) {
   const { tournamentId, categoryId } = category;
   const { groupWithOwn } = ownMatches[of];
   const group = useServiceQuery(groupWithOwn, [tournamentId, categoryId], { isDated: true });
-  if (group.isOld && !group.data) return outline;
+  if (!group.data && (group.isOld || isUnsure(group))) return <LoadingTab name="The matches" of={group} />;
   return (
     <ByGroup {...category} opensOn={group.data}>
       {({ _id }) => children(_id)}
@@ -153,8 +153,5 @@ function ByOwnGroup({ of, children, ...category }: ByOwnGroupProps) {
   );
 }
 
-const outline = (
-  <TabPage>
-    <Outlines />
-  </TabPage>
-);
+// "None" is an answer too, but one from before a failure may be old.
+const isUnsure = ({ data, failure }: Loading<unknown>) => data === undefined || failure !== undefined;

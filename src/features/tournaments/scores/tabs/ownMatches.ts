@@ -1,4 +1,4 @@
-import { answered } from '../../../../services/apiResult';
+import { answered, type ApiResult } from '../../../../services/apiResult';
 import {
   getListOfGroup,
   getUpdateScore,
@@ -6,7 +6,7 @@ import {
   mymatches,
   type TournamentMatch,
 } from '../../../../services/tournamentMatches';
-import { answerOf, keyOf, type Load } from '../../../../shell/keys';
+import { keyOf, renewed, type Load } from '../../../../shell/keys';
 import { answers } from '../../../../store/answers';
 
 type Lists = Load<[tournamentId: string, groupId?: string], TournamentMatch[]>;
@@ -14,20 +14,34 @@ type Lists = Load<[tournamentId: string, groupId?: string], TournamentMatch[]>;
 // What a tab lists of this person's matches. A match doesn't tell its group: the group's own list does, which is kept for
 // when it is shown.
 function own(load: Lists) {
-  async function groupWithOwn(tournamentId: string, categoryId: string) {
-    const groups = await getListOfGroup(categoryId, tournamentId);
+  async function groupWithOwn(tournamentId: string, categoryId: string): Promise<ApiResult<string>> {
+    const groups = await renewed(getListOfGroup, categoryId, tournamentId);
     if (!groups.ok) return groups;
-    // First the one that was found last: while a match is left in it, nobody is taken to another.
-    const last = answers.getQueryData(keyOf(groupWithOwn, tournamentId, categoryId));
     const ids = [...groups.data, knockouts].map(({ _id }) => _id);
-    for (const id of ids.sort((one, other) => Number(other === last) - Number(one === last))) {
-      const matches = await answers.fetchQuery({
-        queryKey: keyOf(load, tournamentId, id),
-        queryFn: () => answerOf(() => load(tournamentId, id)),
-      });
-      if (matches.some(({ category_id }) => category_id === categoryId)) return answered(id);
+
+    async function look(id: string) {
+      const matches = await renewed(load, tournamentId, id);
+      if (!matches.ok) return matches;
+      return answered(matches.data.some(({ category_id }) => category_id === categoryId) ? id : '');
     }
-    return answered('');
+
+    // First the one that was found last: until no match is left in it, nobody is taken to another.
+    const queryKey = keyOf(groupWithOwn, tournamentId, categoryId);
+    const last = answers.getQueryData<string>(queryKey);
+    if (last && ids.includes(last)) {
+      const found = await look(last);
+      if (!found.ok || found.data) return found;
+    }
+
+    // The first with a match counts, whatever became of the others. That there is none takes every answer.
+    let none: ApiResult<string> = answered('');
+    for (const looking of ids.filter(id => id !== last).map(look)) {
+      const found = await looking;
+      if (found.ok && found.data) return found;
+      if (!found.ok) none = found;
+    }
+    if (last && !none.ok) answers.setQueryData(queryKey, ''); // a failure would leave it standing
+    return none;
   }
   return { load, groupWithOwn };
 }
