@@ -114,7 +114,11 @@ export const screens: Record<keyof Routes, Visit> = {
     player: '9000000003',
     shows: 'Arjun',
   },
-  registeredUser: { id: seededId('tournament Harvest Knockout'), player: '9000000003', shows: 'Rohan' },
+  registeredUser: {
+    id: seededId('tournament Terrace Pickleball Weekend'),
+    player: '9000000003',
+    shows: 'Aditya Kulkarni', // the second of a pair
+  },
   Participant: { id: seededId('tournament Lakeview Knockout'), shows: 'Rohan' },
   notifyusersTournament: {
     id: seededId('tournament Lakeview Knockout'),

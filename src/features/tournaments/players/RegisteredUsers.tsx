@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { categoryLabel } from '../../../rules/categoryLabel';
 import type { Team } from '../../../services/tournaments';
 import { LoadedList } from '../../../shell/LoadedList';
 import { goBack } from '../../../shell/navigate';
@@ -9,6 +8,7 @@ import { Icon } from '../../../ui/Icon';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
 import { Colors, space } from '../../../ui/theme';
+import { isPlayedAlone } from '../../events';
 import { TournamentPlayerSheet } from '../../players';
 import { Beside, ByCategory } from '../ByCategory';
 import { useTeams } from '../teams';
@@ -44,7 +44,7 @@ function Registrations({
   const { picker, ...changes } = useTeamChanges(tournament._id);
   const organiser = isOrganiser ? changes : undefined;
   const list = { name: 'The registrations', empty: <EmptyList message="No one registered yet !" /> };
-  const isDoubles = /doubles/i.test(Object.values(categoryLabel(category)).join(' '));
+  const isDoubles = !isPlayedAlone(category); // not each is called so
   return (
     <>
       <Beside side="left">
