@@ -72,6 +72,15 @@ describe('shareText', () => {
       'Join the Monsoon Cup tournament happening in MG Road starts from Sat, 12 Oct ,18:30 PM using the below link \nLink:',
     ],
     [
+      'where and when a tournament is, whatever the operator says of its tag',
+      shareText(
+        'tournamentInFull',
+        { ...tournament, popup_venue_details: { address: 'MG Road' } },
+        { site, texts },
+      ),
+      'Join the Monsoon Cup tournament happening in MG Road starts from Sat, 12 Oct ,18:30 PM using the below link \nLink:',
+    ],
+    [
       'a programme at no club',
       shareText(
         'program',

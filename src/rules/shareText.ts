@@ -48,6 +48,7 @@ interface Shareable {
   offer: Offer;
   event: ClubEvent;
   tournament: Tournament;
+  tournamentInFull: Tournament; // with its name, place and start, whatever its tag
   tournamentMatch: TournamentMatch;
   matchToScore: TournamentMatch; // among those whose score the user enters
   venue: { name: string; url: string }; // the event's name, and the place on a map
@@ -133,7 +134,12 @@ const wordings: { [Kind in keyof Shareable]: Wording<Shareable[Kind]> } = {
   tournament: {
     link: 'shareTournamentsUgt',
     message: (tournament, texts) => `${ownText(tournament, texts) ?? whereAndWhen(tournament)} \nLink:`,
-    picture: ({ tournament_banner_img, image_url }) => tournament_banner_img || image_url,
+    picture: bannerOf,
+  },
+  tournamentInFull: {
+    link: 'shareTournamentsUgt',
+    message: tournament => `${whereAndWhen(tournament)} \nLink:`,
+    picture: bannerOf,
   },
   tournamentMatch: { link: 'shareMatch', message: match => `Join a match to play  ${atTournament(match)}` },
   matchToScore: { link: 'shareMatch', message: match => `Join a match ${atTournament(match)}` },
@@ -192,6 +198,10 @@ const eventTexts = {
 
 const ownText = ({ tournament_tag }: ClubEvent | Tournament, texts: Texts) =>
   texts[eventTexts[tournament_tag as keyof typeof eventTexts]] || undefined;
+
+function bannerOf({ tournament_banner_img, image_url }: Tournament) {
+  return tournament_banner_img || image_url;
+}
 
 function whereAndWhen({ tournament_name, popup_venue_details, venue_details, start_date }: Tournament) {
   const [venue] = [venue_details].flat();

@@ -31,7 +31,7 @@ export function Foot({ tournament, isOrganiser }: OfTournament) {
       icon="share-fat"
       look="outline"
       size={size}
-      onPress={() => share('tournament', tournament)}
+      onPress={() => share('tournamentInFull', tournament)}
     />
   );
   const registering = category && standingIn(category) === 'open' && (

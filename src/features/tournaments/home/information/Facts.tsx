@@ -39,7 +39,7 @@ export function Facts({ tournament }: { tournament: Tournament }) {
             look="round"
             size={44}
             color={Colors.active}
-            onPress={() => share('tournament', tournament)}
+            onPress={() => share('tournamentInFull', tournament)}
           />
         </View>
       </View>
