@@ -290,6 +290,26 @@ test('a refused last day or banner is kept for another try', async ({ page, sign
   await expect(page).toHaveURL(`/editUgt/${idOf('Garden City Knockout')}`);
 });
 
+test('the organiser on record writes to the players and edits, though the services flag them as none', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(organiser);
+  await page.route(`**/tournament-v2/${idOf('Garden City Knockout')}`, async route => {
+    const response = await route.fetch();
+    const body = await response.json();
+    await route.fulfill({ response, json: { ...body, data: { ...body.data, isOrgainser: false } } });
+  });
+  await page.goto(gardenCity);
+  await press(page, 'Notify users');
+  await expect(button(page, 'Send')).toBeVisible();
+  await press(page, 'Back');
+  await press(page, 'Tournament options');
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
+  await expect(button(page, 'Update')).toBeVisible();
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+});
+
 test('the tabs keep their place under the finger, and the focus', async ({ page, signIn }) => {
   await signIn('9000000001');
   await page.goto(gardenCity);

@@ -2,6 +2,7 @@ import type { Tournament } from '../../services/events';
 import { getTournamentDetail, type TournamentDetail } from '../../services/tournaments';
 import { keyOf } from '../../shell/keys';
 import { useServiceQuery, type Loading } from '../../shell/load';
+import { useUser } from '../../store/store';
 
 // What the body of every tab is given.
 export interface OfTournament {
@@ -24,6 +25,12 @@ const loaded = ({ tournament, isOrgainser, remaining_tournaments }: TournamentDe
   isOrganiser: isOrgainser,
   others: remaining_tournaments,
 });
+
+// Is the user the organiser on record? The services may not count them as one.
+export function useIsOwner(tournament?: Tournament) {
+  const userId = useUser()?._id;
+  return tournament !== undefined && tournament.organizer_details?._id === userId;
+}
 
 // For the `changes` of a press.
 export const tournamentKey = (id: string) => keyOf(getTournamentDetail, id);

@@ -6,7 +6,6 @@ import type { Tournament } from '../../../services/events';
 import { Elsewhere } from '../../../shell/Elsewhere';
 import { backTo, replaceScreen } from '../../../shell/navigate';
 import { answers } from '../../../store/answers';
-import { useUser } from '../../../store/store';
 import { FailedCard } from '../../../ui/FailedCard';
 import { Outline } from '../../../ui/Outline';
 import { Outlines } from '../../../ui/Outlines';
@@ -15,7 +14,7 @@ import { Tabs } from '../../../ui/Tabs';
 import { height, radius } from '../../../ui/theme';
 import { TabPage } from '../TabPage';
 import { mayLeave } from '../unsaved';
-import { useTournament } from '../useTournament';
+import { useIsOwner, useTournament } from '../useTournament';
 import { Banner, bannerHeight } from './Banner';
 import { Foot } from './Foot';
 import { OwnerIcons } from './OwnerIcons';
@@ -44,7 +43,7 @@ function Home({ id, event, tab: first = 'Information' }: HomeOf) {
   const { tabs, refreshTabs } = useTabs(home, chosen);
   const tab = tabs.find(({ name }) => name === chosen) ?? tabs[0];
   const banner = useBanner(id);
-  const userId = useUser()?._id;
+  const isOwner = useIsOwner(home?.tournament);
   const headerEnd = useSafeAreaInsets().top + height.header;
   const [isPastBanner, setPastBanner] = useState(false);
 
@@ -65,7 +64,6 @@ function Home({ id, event, tab: first = 'Information' }: HomeOf) {
   }
 
   const isInformation = !tab || tab.name === 'Information';
-  const isOwner = home !== undefined && home.tournament.organizer_details?._id === userId;
   const head = (
     <>
       <Banner tournament={home?.tournament ?? event} change={banner} />

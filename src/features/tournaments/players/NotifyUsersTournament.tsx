@@ -21,7 +21,7 @@ import { TabPage } from '../TabPage';
 import { useTeams } from '../teams';
 import { TournamentPage } from '../TournamentPage';
 import { useCategory } from '../useCategory';
-import type { OfTournament } from '../useTournament';
+import { useIsOwner, type OfTournament } from '../useTournament';
 import { blankMessage, MessageFields, problemsWith, type Attachment } from './MessageFields';
 import { Recipients, useTicks } from './Recipients';
 
@@ -33,10 +33,11 @@ export default function NotifyUsersTournament({ id }: { id?: string }) {
 
 function Page({ tournament, isOrganiser }: OfTournament) {
   const { category } = useCategory(tournament);
-  if (isOrganiser && category) return <Message tournament={tournament} categoryId={category.category_id} />;
+  const mayNotify = useIsOwner(tournament) || isOrganiser;
+  if (mayNotify && category) return <Message tournament={tournament} categoryId={category.category_id} />;
   return (
     <Screen title={title} onBack={goBack}>
-      <EmptyList message={isOrganiser ? 'No Data Found' : 'Only organizer can notify players'} />
+      <EmptyList message={mayNotify ? 'No Data Found' : 'Only organizer can notify players'} />
     </Screen>
   );
 }

@@ -6,7 +6,7 @@ import { keyOf } from '../../../shell/keys';
 import { backTo } from '../../../shell/navigate';
 import { successToast } from '../../../shell/toast';
 import { TournamentPage } from '../TournamentPage';
-import { tournamentKey, type OfTournament } from '../useTournament';
+import { tournamentKey, useIsOwner, type OfTournament } from '../useTournament';
 import { editOf } from './requests';
 import { saveEdits } from './saveEdits';
 import { TournamentForm } from './TournamentForm';
@@ -19,8 +19,10 @@ export default function EditTournamentDetail({ id }: { id: string }) {
   return <TournamentPage id={id} title="Edit Tournament" Page={ForOrganiser} />;
 }
 
-const ForOrganiser = ({ tournament, isOrganiser }: OfTournament) =>
-  isOrganiser ? <Editor tournament={tournament} /> : <Elsewhere go={toAllEvents} />;
+function ForOrganiser({ tournament, isOrganiser }: OfTournament) {
+  const isOwner = useIsOwner(tournament);
+  return isOwner || isOrganiser ? <Editor tournament={tournament} /> : <Elsewhere go={toAllEvents} />;
+}
 
 function Editor({ tournament }: { tournament: Tournament }) {
   const form = useSetup(tournament);
