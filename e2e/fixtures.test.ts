@@ -160,3 +160,14 @@ test('the fixtures come as a PDF, through the session like everything else', asy
   await button(page, 'Download').click();
   await expect(page).toHaveURL(/SplashScreen|LoginScreen/);
 });
+
+test('a match without a time keeps no change from being saved', async ({ page, signIn }) => {
+  await signIn(organiser);
+  await page.goto(`/KnockOutHome/${seededId('tournament Banyan Doubles')}`);
+  await page.getByRole('radio', { name: /^Open Single/ }).click();
+  await edit(page);
+  await expect(times(page)).toHaveCount(2); // of three matches
+  await drag(page, 2, 1);
+  await button(page, 'Save fixtures').click();
+  await expect(page.getByText('Table edited sucessfully')).toBeVisible();
+});

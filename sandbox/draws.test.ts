@@ -70,7 +70,7 @@ function category(name: string, kind = 'Single') {
   };
 }
 
-const inUtc = (time: string) => time.slice(0, 16).replace('T', ' ');
+const inUtc = (time = '') => time.slice(0, 16).replace('T', ' ');
 
 const updateOf = ({ match_id, team1players, team2players, courtWithSlots }: FixtureRow): FixtureUpdate => ({
   _id: match_id,
@@ -262,6 +262,7 @@ test('an arrangement is taken whole or not at all, and a refusal names its match
       /of Open Doubles .*same time, and .* can't play both/,
     ],
     [[{ ...one, end_time: one.start_time }], /end after it starts/],
+    [[{ ...one, start_time: '', end_time: '' }], /needs a time/],
     [[{ ...one, start_time: '2030-06-31 10:00' }], /must be written/],
     [[{ ...one, _id: pairs.match(6) }], /not known yet/],
   ];

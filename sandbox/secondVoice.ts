@@ -16,7 +16,7 @@ const openSides: Record<string, Change> = {
   score1: games => (games === '-' ? '' : games),
   score2: games => (games === '-' ? undefined : games),
 };
-const matches = { ...openSides, start_time: (time: unknown) => indiaTime(new Date(String(time))) };
+const matches = { ...openSides, start_time: (time: unknown) => time && indiaTime(new Date(String(time))) };
 const none: Change = figure => figure || '-';
 const table = { points: none, matchesWon: none, gamesDifference: none };
 

@@ -18,8 +18,8 @@ interface News {
 // 'Open Single, match 6: Fri 21 Jun, 8:00 am, Court 2.'
 function appointment({ category_id, match_number, start_time, court_id }: Fixture) {
   const category = fullNameOf(categoryWith({ _id: category_id }));
-  const court = keptCourts.get(court_id)?.name;
-  return `${category}, match ${match_number}: ${indiaMoment(new Date(start_time))}, ${court}.`;
+  const when = start_time ? indiaMoment(new Date(start_time)) : 'no time yet';
+  return `${category}, match ${match_number}: ${when}, ${keptCourts.get(court_id)?.name}.`;
 }
 
 // As a notice and a push. Both lead to the tournament's home.

@@ -21,13 +21,13 @@ export function fixturesPdf(tournament: KeptTournament, category: KeptCategory, 
     rows: matches.map(match => {
       const { match_type, round_name = '', court_details = '' } = shown.match(match);
       const [start, end] = [new Date(match.start_time), new Date(match.end_time)];
+      const when = match.start_time ? [indiaDay(start), `${indiaTime(start)} - ${indiaTime(end)}`] : ['', ''];
       return [
         match.match_number,
         match.group_id ? `${match_type}, ${round_name}` : round_name,
         shown.teamName(match.team1),
         shown.teamName(match.team2),
-        indiaDay(start),
-        `${indiaTime(start)} - ${indiaTime(end)}`,
+        ...when,
         court_details,
       ];
     }),

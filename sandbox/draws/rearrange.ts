@@ -12,8 +12,8 @@ import { playersOf, takenAlong } from './timetable.ts';
 
 const instant = z
   .string()
-  .transform(time => `${time.replace(' ', 'T')}:00.000Z`)
-  .pipe(z.iso.datetime('A time must be written "YYYY-MM-DD HH:mm".'));
+  .transform(time => time && `${time.replace(' ', 'T')}:00.000Z`)
+  .pipe(z.literal('').or(z.iso.datetime('A time must be written "YYYY-MM-DD HH:mm".')));
 
 export const arrangement = z
   .array(
@@ -65,6 +65,7 @@ export function rearrange(tournament: KeptTournament, rows: z.infer<typeof arran
     if (match.team1 === match.team2) return `${nameOf(match)}: a team can't play against itself.`;
     if (teamsOf(match).some(team => !entitled.includes(team)))
       return `${nameOf(match)} has a team that doesn't play in this ${was.group_id ? 'group' : 'round'}.`;
+    if (!match.start_time) return was.start_time && `${nameOf(match)} needs a time.`;
     if (match.end_time <= match.start_time) return `${nameOf(match)} must end after it starts.`;
   }
 

@@ -56,7 +56,7 @@ export interface Fixture {
   match_number: number; // in its category, from 1
   team1?: string;
   team2?: string;
-  start_time: string;
+  start_time: string; // empty while it has none
   end_time: string;
   court_id: string;
   referee_id?: string;

@@ -78,7 +78,7 @@ export function shownIn(tournamentId: string) {
       match_number,
       round,
       round_name: roundName(kept),
-      booking_date: indiaInstant(indiaDay(new Date(start)), '00:00').toISOString(),
+      booking_date: start_time && indiaInstant(indiaDay(new Date(start)), '00:00').toISOString(),
       start_time,
       slot_duration: (end - start) / minutes,
       court_details: courtName(kept.court_id),

@@ -34,7 +34,7 @@ const listed = ({ tournament_id, ...stage }: OfTournament, belongs: (match: Fixt
   fixtures
     .list({ tournament_id, ...inStage(stage) })
     .filter(belongs)
-    .sort((one, other) => Date.parse(one.start_time) - Date.parse(other.start_time))
+    .sort((one, other) => one.start_time.localeCompare(other.start_time))
     .map(shownIn(tournament_id).match);
 
 function seenBy(user: User, tournament_id: string) {

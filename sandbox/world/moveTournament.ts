@@ -4,7 +4,7 @@ import { tournaments, tournamentWith } from '../tournaments.ts';
 
 // A demo tournament stays as far ahead as it was, with all that was edited, drawn and played in it.
 export function moveTournament(tournament_id: string, days: number) {
-  const moved = (time: string) => daysLater(new Date(time), days).toISOString();
+  const moved = (time: string) => time && daysLater(new Date(time), days).toISOString();
   const { start_date, end_date, last_day_for_registration = start_date } = tournamentWith(tournament_id);
   tournaments.change(tournament_id, {
     start_date: moved(start_date),

@@ -1,6 +1,7 @@
 // A tournament whose categories stand in every way for the first player, and one at a place that no map knows.
+import { fixtures } from '../draws/records.ts';
 import { personId } from './people.ts';
-import { drawAndPublish, enterTeams } from './play.ts';
+import { drawAndPublish, enterTeams, matchId } from './play.ts';
 import { categoryId, school, seedTournament } from './tournaments.ts';
 
 const banyan = 'Banyan Doubles';
@@ -57,5 +58,7 @@ export function seedTournamentHomes(now: Date) {
     const players = written.map(team => team.split(' ').map(Number).map(personId));
     enterTeams(categoryId(banyan, category), players);
   }
-  drawAndPublish(categoryId(banyan, 'Open Single')); // which closes it
+  const singles = categoryId(banyan, 'Open Single');
+  drawAndPublish(singles); // which closes it
+  fixtures.change(matchId(singles, 3), { start_time: '', end_time: '' });
 }

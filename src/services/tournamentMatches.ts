@@ -184,7 +184,7 @@ export interface FixtureRow {
   match_id: string;
   team1players: FixtureTeam;
   team2players: FixtureTeam;
-  courtWithSlots: { start_time: string; end_time: string; court_name: string; court_id: string };
+  courtWithSlots: { start_time?: string; end_time?: string; court_name: string; court_id: string };
 }
 
 export interface FixtureTeam {
@@ -219,7 +219,7 @@ export interface FixtureUpdate {
   _id: string; // the match
   team1: string;
   team2: string;
-  start_time: string; // UTC, 'YYYY-MM-DD HH:mm'
+  start_time: string; // UTC, 'YYYY-MM-DD HH:mm', or empty
   end_time: string;
   courtId: string;
 }

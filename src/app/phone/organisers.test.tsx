@@ -29,11 +29,11 @@ test('what the other organiser has moved stays, and is not exchanged unseen', as
   const listed = async (): Promise<FixtureRow[]> =>
     (await other.ask(`GET 3001 matches/edit-draw?${query}`)).data.response;
   const times = async () =>
-    (await listed()).map(row => row.courtWithSlots.start_time.slice(11, 16)).join(' ');
+    (await listed()).map(row => row.courtWithSlots.start_time?.slice(11, 16)).join(' ');
 
   async function move(line: number, hour: string) {
     const { match_id, team1players, team2players, courtWithSlots } = (await listed())[line]!;
-    const day = courtWithSlots.start_time.slice(0, 10);
+    const day = courtWithSlots.start_time?.slice(0, 10);
     const moved = {
       _id: match_id,
       team1: team1players.team_id,
