@@ -255,6 +255,7 @@ test('a refused last day or banner is kept for another try', async ({ page, sign
 
   await press(page, 'Edit last date');
   await press(page, 'Confirm');
+  await see(page, /New Last date Will be \S+ at 07:59/);
   await refuse();
   await press(page, 'Confirm last date');
   await see(page, 'Not today.');

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { clubTime, clubToday, DATE_FORMAT } from '../../../../rules/clubTime';
+import { clubTime, clubToday, DATE_FORMAT, getNextMin } from '../../../../rules/clubTime';
 import { useAction } from '../../../../shell/act';
 import { tell } from '../../../../shell/ask';
 import { navigateToScreen } from '../../../../shell/navigate';
@@ -64,7 +64,9 @@ export function Registration(home: OfTournament) {
       {newDay && (
         <View style={[styles.row, styles.newDay]}>
           <IntoView height={24} />
-          <Text tone={Colors.beginner}>New Last date Will be {newDay}</Text>
+          <Text tone={Colors.beginner}>
+            New Last date Will be {newDay} at {getNextMin(clubTime(start_date, 'HH:mm'), -1)}
+          </Text>
           {isRunning ? (
             <Spinner color={Colors.beginner} />
           ) : (
