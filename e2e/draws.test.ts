@@ -184,6 +184,11 @@ test('a match is in progress from its hour on', inSecondVoice, async ({ page, si
   await page.clock.setFixedTime(Date.now() + 21 * 24 * 60 * 60_000);
   await page.reload();
   await expect(bracket(page)).toContainText('Match in progress');
+
+  await page.clock.setFixedTime(Date.now() + 23 * 24 * 60 * 60_000); // the tournament is over
+  await page.reload();
+  await expect(bracket(page)).toContainText('Winner');
+  await expect(bracket(page)).not.toContainText('Match in progress');
 });
 
 test('a bracket of 128 is dragged and zoomed within reach, and one card is open at a time', async ({

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Tournament } from '../../../services/events';
 import type { Draw } from '../../../services/tournamentMatches';
 import { Guard } from '../../../ui/Guard';
 import { useBackFirst } from '../../../ui/layers/useBackFirst';
@@ -16,15 +17,15 @@ import { variants, type VariantName } from './variants';
 
 interface Props {
   draw: Draw;
-  tournamentId: string;
+  tournament: Tournament;
   variant?: VariantName;
 }
 
 // A knockout from left to right, up to its champion. It takes the room that is left under the tabs.
-export function Bracket({ draw, tournamentId, variant: name = 'draw' }: Props) {
+export function Bracket({ draw, tournament, variant: name = 'draw' }: Props) {
   const variant = variants[name];
   const { places, width, height } = layOut(roundsOf(draw));
-  const underWay = useUnderWay(tournamentId);
+  const underWay = useUnderWay(tournament);
   const [openKey, setOpenKey] = useState<string>();
   const lead = places.find(({ key }) => key === openKey)?.lead;
   const card = lead && cardUnder(lead);

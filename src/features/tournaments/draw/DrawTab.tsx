@@ -59,7 +59,7 @@ function CategoryDraw({ wantsTable, onWantsTable, ...of }: Props) {
     <>
       {shown.is === 'groups' && <Groups {...of} />}
       {shown.is === 'table' && <FixtureEditor {...of} />}
-      {shown.is === 'bracket' && <Bracket draw={draw.data ?? []} tournamentId={of.tournament._id} />}
+      {shown.is === 'bracket' && <Bracket draw={draw.data ?? []} tournament={of.tournament} />}
       {shown.is === 'bracket' && of.isOrganiser && (
         <Beside side="right">
           <SquareButton icon="pencil-simple" label="Show table" onPress={() => onWantsTable(true)} />

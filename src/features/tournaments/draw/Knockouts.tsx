@@ -24,11 +24,6 @@ export function Knockouts({ variant = 'draw', ...of }: Props) {
   if (!draw.data?.length) return <DrawNotice words={variants[variant].notDrawn} />;
   if (!maySeeDraw(of)) return <DrawNotice words="Knockouts Not Published Yet" />;
   return (
-    <Bracket
-      key={of.category.category_id}
-      draw={draw.data}
-      tournamentId={of.tournament._id}
-      variant={variant}
-    />
+    <Bracket key={of.category.category_id} draw={draw.data} tournament={of.tournament} variant={variant} />
   );
 }
