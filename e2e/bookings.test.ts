@@ -147,6 +147,7 @@ test(
 
 test('a closed checkout leaves the order open, and paying it later books the court', async ({
   page,
+  phone,
   sandbox,
   signIn,
 }) => {
@@ -156,6 +157,9 @@ test('a closed checkout leaves the order open, and paying it later books the cou
   await press(page, 'Close');
   await expect(page.getByText('Payment Failed')).toBeVisible();
   expect(await sandbox.log('payments')).toEqual([]);
+  const list = await phone('9000000001', '/MyBookings');
+  await list.getByRole('button', { name: /06:00pm - 07:00pm/ }).click();
+  await expect(list.getByRole('heading', { name: 'Amount', exact: true })).toBeVisible();
   await press(page, 'Try Again');
   await press(page, 'Confirm Booking');
   await press(page, 'Pay');

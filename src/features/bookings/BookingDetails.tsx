@@ -75,7 +75,7 @@ function Details({ booking, user }: { booking: Booking; user: User }) {
       title="Booking Details"
       onBack={goBack}
       actions={
-        view.hasEnded ? (
+        view.hasInvoice ? (
           <IconButton icon="file-text" label="Invoice" onPress={invoice.open} />
         ) : (
           view.isUpcoming && <BookingChat booking={booking} userId={user._id} />
@@ -120,15 +120,15 @@ function Details({ booking, user }: { booking: Booking; user: User }) {
       ) : (
         <>
           {view.isUpcoming && <PlayerList booking={booking} players={players} />}
-          <Section title="Amount Paid">
+          <Section title={view.isUnpaid ? 'Amount' : 'Amount Paid'}>
             <Loaded of={cost} name="The amounts" outline={<AmountCard />}>
-              {amounts => <AmountCard lines={bookingLines(amounts)} />}
+              {amounts => <AmountCard lines={bookingLines(amounts, view)} />}
             </Loaded>
           </Section>
           {view.isUpcoming && !cost.isLoading && <BookingActions booking={booking} cost={cost} />}
         </>
       )}
-      {view.hasEnded && (
+      {view.hasInvoice && (
         <GSTBottomSheet
           isOpen={invoice.isOpen}
           onClose={invoice.close}

@@ -41,13 +41,14 @@ describe('what a booking tells', () => {
   const evening = at('2026-07-10T19:00');
 
   it.each([
-    [{ status: 'Paid', reschedule: 2, extend: 1 }, 'Success', ['Success', 'Rescheduled', 'Extended']],
-    [{ status: 'Confirmed' }, 'Pending', ['Pending']],
-    [{ status: 'Released' }, 'Cancelled', ['Cancelled']],
-    [{ status: 'Cancelled', payment_status: 'Refunded' }, 'Cancelled', ['Cancelled', 'Refunded']],
-    [{ status: 'Lost' }, undefined, []],
-  ])('%j: %s', (fields, status, labels) => {
+    [{ status: 'Paid', reschedule: 2, extend: 1 }, 'Success', ['Success', 'Rescheduled', 'Extended'], true],
+    [{ status: 'Confirmed' }, 'Pending', ['Pending'], false],
+    [{ status: 'Released' }, 'Cancelled', ['Cancelled'], false],
+    [{ status: 'Cancelled', payment_status: 'Refunded' }, 'Cancelled', ['Cancelled', 'Refunded'], true],
+    [{ status: 'Lost' }, undefined, [], true],
+  ])('%j: %s', (fields, status, labels, hasInvoice) => {
     expect(bookingView({ ...booking, ...fields }, evening)).toMatchObject({ status, labels });
+    expect(bookingView({ ...booking, ...fields }, at('2026-07-13T00:01'))).toMatchObject({ hasInvoice });
   });
 
   it.each([
@@ -86,8 +87,8 @@ describe('what a booking tells', () => {
       end_time: '00:00',
       booked_slot: [cell('23:00', '00:00')],
     };
-    expect(bookingView(late, at('2026-07-12T23:30')).hasEnded).toBe(false);
-    expect(bookingView(late, at('2026-07-13T00:01')).hasEnded).toBe(true);
+    expect(bookingView(late, at('2026-07-12T23:30')).hasInvoice).toBe(false);
+    expect(bookingView(late, at('2026-07-13T00:01')).hasInvoice).toBe(true);
   });
 });
 

@@ -26,6 +26,7 @@ export function bookingView(booking: Booking, now: Date, cost?: BookingCalculati
   const from = clubTime(cells[0]?.startTime ?? start_time, 'hh:mma');
   const to = clubTime(cells.at(-1)?.endTime ?? end_time, 'hh:mma');
   const mayBeLate = booking.payment_status !== 'Refunded'; // nothing tells when it was cancelled
+  const isUnpaid = status === 'Confirmed' || status === 'Released';
   const isPaidBack = status === 'Cancelled' && cost !== undefined && bringsMoney(cost, booking, mayBeLate);
   return {
     cells,
@@ -42,8 +43,10 @@ export function bookingView(booking: Booking, now: Date, cost?: BookingCalculati
       booking.payment_status === 'Refunded' && 'Refunded',
     ].filter(label => typeof label === 'string'),
     isPending: status === 'Confirmed',
+    isCancelled: statuses[status] === 'Cancelled',
+    isUnpaid,
     isUpcoming: status === 'Paid' && starts >= now,
-    hasEnded: now > endsAt(booking_date, start_time, end_time),
+    hasInvoice: !isUnpaid && now > endsAt(booking_date, start_time, end_time),
   };
 }
 

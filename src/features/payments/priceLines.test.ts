@@ -68,4 +68,8 @@ it('leaves out what an existing booking did not cost, also when the service writ
     'Quillo Coins Used: 200',
     'Paid: ₹1216.00',
   ]);
+
+  const half = { total: 1180, pay_now: 590, pay_now_remaining: 590 };
+  expect(told(bookingLines(half)).at(-1)).toBe('Pay at Facility: ₹590.00');
+  expect(told(bookingLines(half, { isCancelled: true })).at(-1)).toBe('Paid: ₹590.00');
 });

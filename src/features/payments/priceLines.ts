@@ -85,8 +85,8 @@ export function priceLines(
   return lines.map((line, at) => ({ ...line, isTotal: at === lines.length - 1 }));
 }
 
-// What an existing booking has cost.
-export function bookingLines(cost: BookingCalculation): PriceLine[] {
+// What an existing booking has cost. Nobody pays at the club for one that is cancelled.
+export function bookingLines(cost: BookingCalculation, { isCancelled = false } = {}): PriceLine[] {
   const line = (label: string, key: keyof BookingCalculation, look: Partial<PriceLine> = {}): PriceLine => ({
     label,
     amount: rupees(cost[key] ?? 0),
@@ -118,6 +118,6 @@ export function bookingLines(cost: BookingCalculation): PriceLine[] {
       above: 'line',
     }),
     ...when('pay_now', line('Paid', 'pay_now')),
-    ...when('pay_now_remaining', line('Pay at Facility', 'pay_now_remaining')),
+    ...(isCancelled ? [] : when('pay_now_remaining', line('Pay at Facility', 'pay_now_remaining'))),
   ];
 }
