@@ -1,5 +1,5 @@
 import { Directory, File } from 'expo-file-system';
-import { printAsync, printToFileAsync } from 'expo-print';
+import { printAsync, printToFileAsync, type FilePrintOptions } from 'expo-print';
 import { shareAsync } from 'expo-sharing';
 import { Platform } from 'react-native';
 
@@ -9,9 +9,12 @@ import { placeFor } from './ownPdfs';
 export const canPrint = Platform.OS !== 'ios';
 export const pageMargin = Platform.OS === 'ios' ? '0' : '20px';
 
+// An A4 page, whose letters don't grow with the phone's.
+const asPage = (html: string): FilePrintOptions => ({ html, width: 595, height: 842, textZoom: 100 });
+
 // Makes a PDF of a page and hands it over, to be kept or opened.
 export async function savePdf(html: string, name: string) {
-  const { uri } = await printToFileAsync({ html });
+  const { uri } = await printToFileAsync(asPage(html));
   const file = placeFor(name);
   await new File(uri).move(file);
   await offer(file, name);
@@ -52,4 +55,4 @@ export async function keepPdf(bytes: Uint8Array<ArrayBuffer>, name: string) {
   return true;
 }
 
-export const printPage = (html: string) => printAsync({ html });
+export const printPage = (html: string) => printAsync(asPage(html));

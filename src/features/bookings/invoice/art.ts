@@ -1,6 +1,6 @@
 const picture = (width: number, height: number, shapes: string, from = '0 0') =>
   `data:image/svg+xml,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${from} ${width} ${height}">${shapes}</svg>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${from} ${width} ${height}" preserveAspectRatio="none">${shapes}</svg>`,
   )}`;
 
 export const navy = '#111E4A';

@@ -66,16 +66,16 @@ const lines = (texts: (string | undefined)[]) =>
   texts.filter(Boolean).map(text => markup`<div>${text}</div>`);
 
 const style = `
-.invoice { position: relative; width: 794px; min-height: 1122px; overflow: hidden; background: #fff; color: #2b2f3a; font: 14px/21px Inter, sans-serif; font-kerning: none; }
+.invoice { position: relative; width: 794px; min-height: 1122px; overflow: hidden; background: #fff; color: #2b2f3a; font: 14px/21px Inter, sans-serif; font-kerning: none; -webkit-print-color-adjust: exact; print-color-adjust: exact; }
 .invoice * { box-sizing: border-box; }
 .invoice .wave { position: absolute; left: 0; width: 794px; height: 120px; }
-.invoice .inside { position: relative; padding: 150px 44px; }
+.invoice .inside { position: relative; padding: 130px 44px 110px; }
 .invoice .pair { display: flex; justify-content: space-between; align-items: flex-start; }
 .invoice h1 { margin: 0; color: ${orange}; font-size: 34px; line-height: 44px; font-weight: 700; text-transform: uppercase; }
 .invoice .band { display: flex; justify-content: flex-end; height: 64px; margin: 20px -44px 28px 0; }
 .invoice .band div { margin-left: -1px; padding: 11px 44px 0 12px; background: ${navy}; color: #fff; }
 .invoice .right { text-align: right; }
-.invoice .pair > div { max-width: 47%; }
+.invoice .pair > div { max-width: 47%; overflow-wrap: anywhere; }
 .invoice b { font-weight: 700; }
 .invoice .accent { color: ${orange}; }
 .invoice table { width: 100%; margin: 12px 0 24px; border-collapse: collapse; }
@@ -111,5 +111,6 @@ export function buildInvoiceHtml(invoiced: Invoiced, margin: string): string {
     <div class="words right">Total amount in words:<br><b>${words}</b></div>
   </div>
 </div>`;
-  return `<!doctype html><html lang="en"><head><meta charset="utf-8"><title>Quillo Invoice</title><style>body { margin: ${margin}; }${style}</style></head><body>${page.text}</body></html>`;
+  // On paper a right margin is left out where it reaches beyond the outermost element.
+  return `<!doctype html><html lang="en" style="width: max-content"><head><meta charset="utf-8"><title>Quillo Invoice</title><style>body { margin: ${margin}; }${style}</style></head><body>${page.text}</body></html>`;
 }
