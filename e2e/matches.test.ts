@@ -159,6 +159,20 @@ test('a closed checkout frees the seat; a record is repeated', inBothVoices, asy
   expect(amounts(await sandbox.log('payments'))).toEqual([508_00]);
 });
 
+test('a seat goes back when its match does not load', async ({ phone, sandbox }) => {
+  const page = await phone(arjun, `/UserMatchJoinSummary/${hisOwn}`);
+  await press(page, 'Take seat 4');
+  await expect(button(page, 'Pay')).toBeEnabled();
+  await sandbox.post('faults', { path: 'bookings/match-details', status: 500 });
+  await press(page, 'Pay');
+  await expect(shown(page, 'This went wrong on purpose.')).toBeVisible();
+  const other = await phone(vikram, `/UserMatchJoinSummary/${hisOwn}`);
+  await press(other, 'Take seat 4');
+  await press(other, 'Pay');
+  await gateway(other, 'Pay');
+  await expect(confirmed(other)).toBeVisible();
+});
+
 test('a share that is paid is not asked for again, also before the services know', async ({
   phone,
   sandbox,

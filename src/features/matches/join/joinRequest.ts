@@ -1,6 +1,11 @@
 import { quilloCoinPaymentType } from '../../../rules/coins';
 import { getMatchesByDetailsById, type Match } from '../../../services/matches';
-import { joinMatch, joinMatchSplitPayment, type MatchJoinRequest } from '../../../services/matchPlay';
+import {
+  joinMatch,
+  joinMatchSplitPayment,
+  removePlayerFromMatch,
+  type MatchJoinRequest,
+} from '../../../services/matchPlay';
 import type { Purchase } from '../../payments';
 import { seatOf } from '../matchRights';
 
@@ -45,6 +50,7 @@ export function sharePurchase(match: Match, request: MatchJoinRequest): Purchase
   const { _id } = match;
   const { user_id, index, amount, quillocoin_used } = request;
   const own = seatOf(match, user_id);
+  let isNew = !own; // the seat: until its order is known, nobody can have paid for it
   return {
     kind: 'share',
     async create() {
@@ -56,7 +62,11 @@ export function sharePurchase(match: Match, request: MatchJoinRequest): Purchase
       if (settledBy) return { ...answer, data: { _id, razor_id: settledBy } };
       const { order_id } = answer.data;
       const now = await getMatchesByDetailsById(_id);
-      if (!now.ok) return now;
+      if (!now.ok) {
+        if (isNew) await removePlayerFromMatch({ userId: user_id, bookingId: _id }); // no sheet opens: others may want it
+        return now;
+      }
+      isNew = false;
       const paid = now.data.match_payment?.find(({ razorpay_order_id }) => razorpay_order_id === order_id);
       return { ...answer, data: { _id, order_id, amount, razor_id: order_id && paid?.razor_id } };
     },
