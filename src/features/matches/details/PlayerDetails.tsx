@@ -19,7 +19,7 @@ import { scoreOf, winnerOf } from '../matchView';
 import { ScoreField } from '../ScoreField';
 import { RemovePlayer } from '../seats/RemovePlayer';
 import { agreesToExit, useRemoval } from '../seats/useRemoval';
-import { shareMatch } from '../shareMatch';
+import { isPictured, shareMatch } from '../shareMatch';
 import { playedSets } from './scoreSheet';
 import { useScoreSheet } from './useScoreSheet';
 import { useSeatSize } from './useSeatSize';
@@ -37,6 +37,8 @@ export function PlayerDetails({ match, rights, userId }: Props) {
   const score = useScoreSheet(match, userId);
   const removal = useRemoval(match);
   const entered = rights.canScore ? score.entered : undefined;
+  const sets = scoreOf(match);
+  const isTight = isPictured.useValue() && sets.length > 3; // a picture doesn't scroll
 
   async function remove(player: Person) {
     if (await agreesToExit(match, player)) removal.run(player._id, { withRefund: true });
@@ -74,7 +76,7 @@ export function PlayerDetails({ match, rights, userId }: Props) {
         <MatchBoard
           match={match}
           size={size}
-          winner={entered ? undefined : winnerOf(playedSets(scoreOf(match)))}
+          winner={entered ? undefined : winnerOf(playedSets(sets))}
           freeSeat={freeSeat}
           isClosed={!rights.isOpen || rights.isExtra}
           markOf={player =>
@@ -100,10 +102,10 @@ export function PlayerDetails({ match, rights, userId }: Props) {
           ) : (
             <ScrollingSets
               marginRight={space.xl}
-              sets={scoreOf(match)}
+              sets={sets}
               size={size}
-              width={24}
-              between={space.l}
+              width={isTight ? 20 : 24}
+              between={isTight ? 2 : space.l}
             />
           )}
         </MatchBoard>
