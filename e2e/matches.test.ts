@@ -343,6 +343,18 @@ test('an invitation that was rejected is not offered again', async ({ phone }) =
   await expect(button(page, 'Accept')).toHaveCount(0);
 });
 
+test('who accepts a seat that the owner has paid finds the match', async ({ phone }) => {
+  const owner = await phone(priya, `/MatchDetails/${seededId('match paid by its owner')}`);
+  await press(owner, 'Invite a player to seat 2');
+  await press(owner, /^Arjun Rao/);
+  await press(owner, 'Add');
+  await expect(owner).toHaveURL(/MatchDetails/);
+  const friend = await phone(arjun, '/Notifications');
+  await press(friend, /^Accept/);
+  await expect(friend).toHaveURL(/MatchDetails/);
+  await expect(shown(friend, 'Arjun (You)')).toBeVisible();
+});
+
 test('a filter of matches shows, says why nothing is left, and ends with its screen', async ({ phone }) => {
   const page = await phone(rohan, '/home');
   await press(page, 'View all: Public Matches');

@@ -52,6 +52,13 @@ const seededMatches: SeededMatch[] = [
     seats: { 0: 4, 2: 1 },
   },
   {
+    name: 'paid by its owner',
+    at: ['Night Owl Pickleball', 'Court 2', 4, '07:00'],
+    match_mode: 'private',
+    level: [2, 4],
+    seats: { 0: 4 },
+  },
+  {
     name: 'invitation',
     at: ['Whitefield Racket Park', 'Court 6', 2, '19:00', '19:30', '20:00'],
     match_mode: 'private',

@@ -5,6 +5,7 @@ export { joinRequest, sharePurchase } from './join/joinRequest';
 export { useMatchRows } from './lists/useMatchRows';
 export { MatchCard } from './MatchCard';
 export { MatchStrip, openNewMatch } from './MatchStrip';
+export { isSplit } from './matchRights';
 export { capitalised, scoreOf, winnerOf, type Team } from './matchView';
 export { OpenMatches } from './OpenMatches';
 export { NamedSeat } from './PlayerSeat';

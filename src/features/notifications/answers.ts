@@ -3,7 +3,7 @@ import { onGameInvitationAPI, type Notification } from '../../services/notificat
 import { goBack } from '../../shell/navigate';
 import { opens } from '../../shell/opens';
 import { answerPartner } from '../events';
-import { answerInvitation, answerScore } from '../matches';
+import { answerInvitation, answerScore, isSplit } from '../matches';
 
 export type Answer = 'Accepted' | 'Rejected';
 
@@ -33,13 +33,11 @@ const questions: Question[] = [
       { send: () => answerInvitation({ matchId, userId, notificationId }, answer), decides: true },
     ],
     says: { Rejected: { text: 'Rejected Match Invitation' } },
-    next({ booking_id, description = '' }, answer) {
+    next({ booking_id, content, description = '' }, answer) {
       if (answer === 'Rejected' || !booking_id) return;
-      // extra players pay nothing
-      const open = /extra player/i.test(description)
-        ? opens('MatchDetails', { id: booking_id })
-        : opens('UserMatchJoinSummary', { id: booking_id });
-      open();
+      // Extra players pay nothing, and nobody does where the owner has paid the court.
+      const owesShare = content && isSplit(content) && !/extra player/i.test(description);
+      opens(owesShare ? 'UserMatchJoinSummary' : 'MatchDetails', { id: booking_id })();
     },
   },
   {

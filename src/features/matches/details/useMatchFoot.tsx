@@ -22,7 +22,7 @@ type Answer = Parameters<typeof answerInvitation>[1];
 
 // What the match wants of whoever looks at it: an answer, a share, the owner's decisions, or nothing.
 export function useMatchFoot(match: Match, rights: Rights, { userId, now, notificationId }: Viewer) {
-  const { seat, canAnswer, owesShare, isExtra } = rights;
+  const { seat, canAnswer, owesShare } = rights;
   const [isAnswered, setAnswered] = useState(false);
   const isHere = useIsHere();
   const join = () =>
@@ -42,7 +42,7 @@ export function useMatchFoot(match: Match, rights: Rights, { userId, now, notifi
     done(given) {
       setAnswered(true);
       if (given === 'Rejected') successToast('Rejected Match Invitation');
-      else if (!isExtra && isHere()) join();
+      else if (owesShare && isHere()) join();
     },
   });
 

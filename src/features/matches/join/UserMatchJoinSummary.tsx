@@ -66,9 +66,10 @@ function Joining({ match, user, playerPosition, isRedirect, isLoaded, failed }: 
   const [tapped, setTapped] = useState(playerPosition);
   const { join, isPaying, isPaid, confirmation } = useJoining(match, user._id);
   const rights = matchRights(match, user._id, useNow(), isPaid);
-  const { isOwner, isIn, isOpen, invites, canSeat } = rights;
+  const { isOwner, isIn, isOpen, isExtra, invites, canSeat } = rights;
+  const onlyInvites = isOwner || (isExtra && invites);
   const { players, chosen, inviteTo, isFull } = seating(match, user, rights, tapped);
-  const share = useShare(match, user._id, { when: !isOwner && !isIn });
+  const share = useShare(match, user._id, { when: !onlyInvites && !isIn });
   const removal = useRemoval(match);
   const isHere = useIsHere();
   const inviting = useInviting(match, user._id, () => {
@@ -91,7 +92,7 @@ function Joining({ match, user, playerPosition, isRedirect, isLoaded, failed }: 
       title={title}
       onBack={goBack}
       foot={
-        isOwner ? undefined : isIn ? (
+        onlyInvites ? undefined : isIn ? (
           <Text role="status" tone="second" center>
             You have already joined this match
           </Text>
@@ -121,7 +122,7 @@ function Joining({ match, user, playerPosition, isRedirect, isLoaded, failed }: 
         freeSeat={freeSeat}
         removal={remove}
       />
-      {!isOwner && !isIn && <ShareOptions share={share} />}
+      {!onlyInvites && !isIn && <ShareOptions share={share} />}
       <InviteSheet
         isOpen={isLoaded && inviteTo !== undefined}
         seated={seatedIds(match)}
