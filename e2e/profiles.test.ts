@@ -118,6 +118,15 @@ test('private matches are unseen by others', async ({ page, signIn, phone }) => 
   await expect(shown(page, privateOne)).toHaveCount(0);
   await tab(page, 'History').click();
   await expect(shown(page, 'Night Owl Pickleball').first()).toBeVisible();
+
+  await page.route(/past-matches/, async route => {
+    const response = await route.fetch(); // services may send them to everybody
+    await route.fulfill({ response, body: (await response.text()).replaceAll('"public"', '"private"') });
+  });
+  await page.reload();
+  await tab(page, 'History').click();
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  await expect(shown(page, 'Night Owl Pickleball')).toHaveCount(0);
 });
 
 test('the tile "Bookings" opens the own profile at them, also after a reload and without the profile', async ({

@@ -8,13 +8,16 @@ import { MatchTabs, type MatchTab } from './MatchTabs';
 // One player's matches, the user's own unless told.
 export default function ViewMyMatches({ id }: { id?: string }) {
   const userId = useUser()?._id ?? '';
-  return <MatchesOf key={id} playerId={id ?? userId} />;
+  const playerId = id ?? userId;
+  return <MatchesOf key={id} playerId={playerId} isUser={playerId === userId} />;
 }
 
-function MatchesOf({ playerId }: { playerId: string }) {
+// Private matches are their players' own business, whatever the service sends.
+function MatchesOf({ playerId, isUser }: { playerId: string; isUser: boolean }) {
   const [tab, setTab] = useState<MatchTab>('All Matches');
   const place = useStore(state => state.UserInfo.userCurrentLocation);
   const { data: both, ...loading } = useServiceQuery(getHistoryMatches, [playerId, place]);
-  const data = both && (both[tab === 'History' ? 'pastBookings' : 'upcomingBookings'] ?? []);
+  const matches = both && (both[tab === 'History' ? 'pastBookings' : 'upcomingBookings'] ?? []);
+  const data = matches?.filter(({ match_mode }) => isUser || match_mode === 'public');
   return <MatchTabs tab={tab} onTab={setTab} matches={{ ...loading, data }} />;
 }
