@@ -40,7 +40,7 @@ const total = (page: Page, amount: string) =>
   expect(page.getByText(amount, { exact: true }).last()).toBeVisible();
 
 test('a court is booked, paid once, listed and taken', inBothVoices, async ({ page, sandbox, signIn }) => {
-  await signIn('9000000004');
+  await signIn('9000000016');
   await choose(page);
   await total(page, '₹1180.00');
   await page.getByRole('button', { name: 'Confirm Booking' }).dblclick();
@@ -50,9 +50,11 @@ test('a court is booked, paid once, listed and taken', inBothVoices, async ({ pa
   await press(page, 'Go To My Bookings');
   await page.getByRole('button', { name: /06:00pm - 07:00pm/ }).click();
   await total(page, '₹1180.00');
+  await expect(page.getByText('Zoya (Host)')).toBeVisible(); // who has no last name
+  expect(JSON.stringify(await sandbox.log('analytics'))).not.toContain('undefined');
   await expect
     .poll(() => sandbox.log('payments'))
-    .toEqual([expect.objectContaining({ amount: 118000, captured: true, mobile: '9000000004' })]);
+    .toEqual([expect.objectContaining({ amount: 118000, captured: true, mobile: '9000000016' })]);
   expect(await sandbox.log('orders')).toHaveLength(1);
 
   await page.goto('/Play');

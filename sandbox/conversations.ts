@@ -2,7 +2,7 @@ import type { User } from '../src/services/accounts.ts';
 import type { ChatMessage, Conversation, ConversationMember } from '../src/services/chat.ts';
 import { now } from './clock.ts';
 import { refuse } from './operation.ts';
-import { playerOf } from './people.ts';
+import { fullName, playerOf } from './people.ts';
 import { collection, seededId, sql } from './store.ts';
 
 type Worked = 'users' | 'unread_message' | 'members_length' | 'latest_message';
@@ -130,13 +130,13 @@ const authorOf = (id: string): ConversationMember => (id === support._id ? suppo
 
 export function messageShown(message: Message): ChatMessage {
   const { _id, sender, content, image, video, system, createdAt, reactions = [] } = message;
-  const { firstname, lastname, profile_url } = authorOf(sender);
-  const avatar = profile_url ?? 'media:/pictures/nobody.svg';
+  const author = authorOf(sender);
+  const avatar = author.profile_url ?? 'media:/pictures/nobody.svg';
   const reaction = reactions.map(({ user_id, ...given }) => {
     const { _id, firstname, lastname, profile_url } = authorOf(user_id);
     return { ...given, user_id: { _id, firstname, lastname, profile_url } };
   });
-  const user = { _id: sender, name: `${firstname} ${lastname}`, avatar };
+  const user = { _id: sender, name: fullName(author), avatar };
   return { _id, text: content, image, video, system, createdAt, user, reaction };
 }
 

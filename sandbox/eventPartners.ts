@@ -4,14 +4,11 @@ import type { InvitedPartner, PartnerStatus } from '../src/services/events.ts';
 import { partnerHasEntered } from './entrySale.ts';
 import { completedIn, entryShown, hasEntered, registrations, type Entry } from './events.ts';
 import { refuse } from './operation.ts';
-import { personOf, users, userWith } from './people.ts';
+import { fullName, personOf, users, userWith } from './people.ts';
 import { push } from './pushes.ts';
 import { changeNotice, notifications, notify, type KeptNotice } from './services/notifications.ts';
 
-const nameOf = (userId: string) => {
-  const { firstname, lastname } = personOf(userId);
-  return `${firstname} ${lastname}`;
-};
+const nameOf = (userId: string) => fullName(personOf(userId));
 
 function tell(userId: string, entry: Entry, title: string, notice: Pick<KeptNotice, 'type' | 'show'>) {
   const utr = entryShown(entry);

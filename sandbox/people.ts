@@ -58,6 +58,10 @@ function freeReferralCode(name: string) {
   return code();
 }
 
+// Some players have no last name.
+export const fullName = ({ firstname, lastname }: Pick<User, 'firstname' | 'lastname'>) =>
+  [firstname, lastname].filter(Boolean).join(' ');
+
 const former = { firstname: 'Former', lastname: 'player' };
 
 // What other players see, also of someone who has left.

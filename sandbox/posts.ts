@@ -2,7 +2,7 @@ import type { Post, PostComment, SocialUser, Story } from '../src/services/feed.
 import { minutes } from './clock.ts';
 import { clubs } from './clubs.ts';
 import { refuse } from './operation.ts';
-import { accounts, users } from './people.ts';
+import { accounts, fullName, users } from './people.ts';
 import { collection, sql } from './store.ts';
 
 export interface KeptPost {
@@ -57,7 +57,7 @@ function authorOf(userId: string): NonNullable<Post['user']> {
   if (club) return { name: club.name, photo: 'null', facility: { image: club.image } };
   const author = users.get(userId);
   return {
-    name: author ? `${author.firstname} ${author.lastname}` : 'Former player',
+    name: author ? fullName(author) : 'Former player',
     photo: author?.profile_url ?? 'null',
   };
 }

@@ -6,7 +6,7 @@ import type { FacilitySocialProfile, SocialProfile } from '../src/services/profi
 import { daysLater, minutes } from './clock.ts';
 import { clubs, clubWith, courts } from './clubs.ts';
 import { paidMatches } from './matches.ts';
-import { personOf } from './people.ts';
+import { fullName, personOf } from './people.ts';
 import { favourites } from './services/clubs.ts';
 import { collection } from './store.ts';
 import { coaches, programs } from './world/coaching.ts';
@@ -20,7 +20,7 @@ export function countView(player: string, viewer: string) {
 
 // The service has its own words for nothing.
 export const personFacts = (user: User) => ({
-  name: `${user.firstname} ${user.lastname}`,
+  name: fullName(user),
   photo: user.profile_url ?? 'null',
   bio: user.bio || 'Not Yet Updated',
   roles: user.roles,

@@ -285,7 +285,7 @@ test('a reset brings the demo world back, with the real time', async () => {
   assert.deepEqual(await logOf('requests'), []);
   assert.equal((await signIn('9000000001')).id, id);
   await askForCode('9000000006');
-  assert.equal((await logIn('9000000006')).data, 'New User'); // five of its players can sign in
+  assert.equal((await logIn('9000000006')).data, 'New User'); // few of its players can sign in
   assert.ok(Math.abs(Date.parse(String((await logOf('requests'))[0]?.at)) - Date.now()) < 5000);
 });
 

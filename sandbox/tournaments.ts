@@ -7,7 +7,7 @@ import { clubs } from './clubs.ts';
 import { paise } from './entryPrices.ts';
 import { stands, type Sold } from './entrySale.ts';
 import { refuse } from './operation.ts';
-import { personOf, users } from './people.ts';
+import { fullName, personOf, users } from './people.ts';
 import { collection } from './store.ts';
 
 export interface KeptTournament extends Omit<Tournament, 'V3'> {
@@ -86,8 +86,8 @@ export function isEligible(user: User, category: KeptCategory) {
 }
 
 export function named(_id: string): NamedPerson {
-  const { firstname, lastname, profile_url = null } = personOf(_id);
-  return { _id, fullName: `${firstname} ${lastname}`, profile_url };
+  const { profile_url = null, ...names } = personOf(_id);
+  return { _id, fullName: fullName(names), profile_url };
 }
 
 function venueOf({ venue_id = '', popup_venue_details }: KeptTournament): Tournament['venue_details'] {

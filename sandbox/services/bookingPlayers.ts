@@ -5,7 +5,7 @@ import type { BookingPlayer } from '../../src/services/bookings.ts';
 import type { Player } from '../../src/services/players.ts';
 import { appointment, bookingWith, clubOf, onGame, ownBooking, type CourtBooking } from '../courtBookings.ts';
 import { operation, refuse } from '../operation.ts';
-import { allPlayers, personOf } from '../people.ts';
+import { allPlayers, fullName, personOf } from '../people.ts';
 import { push } from '../pushes.ts';
 import { collection } from '../store.ts';
 import { changeNotice, notifications, notify, type KeptNotice } from './notifications.ts';
@@ -72,8 +72,8 @@ export function addPlayers(booking: CourtBooking, added: z.infer<typeof newPlaye
 const invitation = 'Game Invitation';
 
 function gameNews(booking: CourtBooking, deed: string) {
-  const { firstname, lastname } = personOf(booking.userId);
-  return `${firstname} ${lastname} ${deed} at ${clubOf(booking).name}: ${appointment(booking)}.`;
+  const host = fullName(personOf(booking.userId));
+  return `${host} ${deed} at ${clubOf(booking).name}: ${appointment(booking)}.`;
 }
 
 const invitationTo = (booking: CourtBooking) => gameNews(booking, 'invites you to a game');

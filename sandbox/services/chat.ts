@@ -22,7 +22,7 @@ import {
 import { bookingWith, type CourtBooking } from '../courtBookings.ts';
 import { matches } from '../matches.ts';
 import { Answer, operation, refuse } from '../operation.ts';
-import { personOf, users, userWith } from '../people.ts';
+import { fullName, personOf, users, userWith } from '../people.ts';
 import { speaksSecond } from '../secondVoice.ts';
 import { coaches } from '../world/coaching.ts';
 import { acceptedPlayersOf } from './bookingPlayers.ts';
@@ -40,8 +40,7 @@ const ownOf = (user: User) => listedFor(user).filter(conversation => isMember(co
 
 function titleOf({ is_group, chatname = '', users }: KeptConversation, user: User) {
   if (is_group) return chatname;
-  const { firstname, lastname } = personOf(without(users, [user._id])[0] ?? '');
-  return `${firstname} ${lastname}`;
+  return fullName(personOf(without(users, [user._id])[0] ?? ''));
 }
 
 const search = z.object({ query: z.string().trim().toLowerCase().default('') });
@@ -148,7 +147,7 @@ export const chatOperations = [
     }),
     answer({ user, body: { chatname, mobileno, type } }) {
       const members = [user, ...mobileno.map(userWith)].flatMap(member => member?._id ?? []);
-      const club = chatname.replace(` - ${user.firstname} ${user.lastname}`, '');
+      const club = chatname.replace(` - ${fullName(user)}`, '');
       const group = { chatname, type, is_group: true, users: members, group_admin: user._id };
       return theOne(`club ${club} ${user._id}`, user, group);
     },

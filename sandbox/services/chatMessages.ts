@@ -19,6 +19,7 @@ import {
   type Said,
 } from '../conversations.ts';
 import { operation, refuse } from '../operation.ts';
+import { fullName } from '../people.ts';
 import { push } from '../pushes.ts';
 import { speaksSecond } from '../secondVoice.ts';
 import { newId } from '../store.ts';
@@ -34,7 +35,7 @@ export function pushToOthers(
   const words = content || (video ? 'Sent a video' : 'Sent a picture');
   const kind = !is_group ? 'SINGLE' : is_public ? 'PUBLIC_GROUP' : 'PRIVATE_GROUP';
   const message = {
-    title: is_group ? chatname : `${author.firstname} ${author.lastname}`,
+    title: is_group ? chatname : fullName(author),
     body: is_group ? `${author.firstname}: ${words}` : words,
     data: { notificationFor: 'CHAT', group_message: kind },
   };

@@ -21,7 +21,7 @@ import {
 } from '../events.ts';
 import { shownById } from '../matches.ts';
 import { operation } from '../operation.ts';
-import { allPlayers, personOf, userWith } from '../people.ts';
+import { allPlayers, fullName, personOf, userWith } from '../people.ts';
 import { categories, feeOf, tournaments, tournamentShown } from '../tournaments.ts';
 
 const wholeNumber = z.coerce.number().int().min(1);
@@ -34,7 +34,7 @@ const holds = (text: string | undefined, words: string) =>
   (text ?? '').toLowerCase().includes(words.trim().toLowerCase());
 
 export function pageOfPlayers(players: User[], name: string, page: Paging) {
-  const found = players.filter(({ firstname, lastname }) => holds(`${firstname} ${lastname}`, name));
+  const found = players.filter(player => holds(fullName(player), name));
   return {
     users: pageOf(found, page).map(({ _id }) => personOf(_id)),
     pagination: { totalPages: Math.ceil(found.length / page.limit) },

@@ -2,7 +2,7 @@
 import { z } from 'zod';
 
 import { operation } from '../operation.ts';
-import { accounts, allPlayers, playerOf } from '../people.ts';
+import { accounts, allPlayers, fullName, playerOf } from '../people.ts';
 import { seededId } from '../store.ts';
 import { kilometres } from './geocoding.ts';
 
@@ -31,7 +31,7 @@ export const playerOperations = [
       const left = [user._id, ...exclude_ids.split(',')];
       const found = allPlayers()
         .filter(({ _id }) => !left.includes(_id))
-        .filter(({ firstname, lastname }) => `${firstname} ${lastname}`.toLowerCase().includes(keyword))
+        .filter(player => fullName(player).toLowerCase().includes(keyword))
         .map(({ _id, city }) => ({ ...playerOf(_id), city, distance: distanceOf(_id, lat, lon) }))
         .sort((one, other) => (one.distance ?? 20_000) - (other.distance ?? 20_000));
       const pagination = { totalPages: Math.ceil(found.length / limit) };

@@ -3,7 +3,7 @@ import { daysLater, during, indiaDay } from '../clock.ts';
 import { bookingsOf, bookingWith, buyCourt, isComing } from '../courtBookings.ts';
 import { coupons, priceOf } from '../courtPrices.ts';
 import { pay, recordPayment } from '../ledger.ts';
-import { users } from '../people.ts';
+import { fullName, users } from '../people.ts';
 import { addPlayers, answerInvitation } from '../services/bookingPlayers.ts';
 import { seededId } from '../store.ts';
 import { clubId } from './clubs.ts';
@@ -45,8 +45,8 @@ function book({ by, club: name, court: courtName, inDays, times, accepted = [] }
 
   const booking = bookingWith(order._id);
   const players = accepted.map(number => {
-    const { _id, firstname, lastname } = userWith(number);
-    return { user_id: _id, name: `${firstname} ${lastname}` };
+    const player = userWith(number);
+    return { user_id: player._id, name: fullName(player) };
   });
   addPlayers(booking, players);
   players.forEach(({ user_id }) => answerInvitation(booking._id, user_id, 'Accepted'));

@@ -3,7 +3,7 @@ import { clubs, courts } from '../clubs.ts';
 import { bookings } from '../courtBookings.ts';
 import { cellsOf, takeCells } from '../courtCells.ts';
 import { entryShown, entryWith } from '../events.ts';
-import { users } from '../people.ts';
+import { fullName, users } from '../people.ts';
 import { addPlayers } from '../services/bookingPlayers.ts';
 import { notifications, type KeptNotice } from '../services/notifications.ts';
 import { seededId } from '../store.ts';
@@ -109,6 +109,6 @@ function inviteToGame(now: Date) {
   });
   takeCells(club._id, cells, { booking: _id, userId: host._id, isPaid: true });
   during(new Date(now.getTime() - 60 * minutes), () =>
-    addPlayers(booking, [{ user_id: guest._id, name: `${guest.firstname} ${guest.lastname}` }]),
+    addPlayers(booking, [{ user_id: guest._id, name: fullName(guest) }]),
   );
 }

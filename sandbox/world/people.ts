@@ -93,13 +93,15 @@ const people: SeededPerson[] = [
     pickleball: 2,
     instead: { profile_url: blank, bio: blank },
   },
+  { name: 'Zoya', gender: 'Female', born: '12-03-1995', city: 'Bengaluru', padel: 3, pickleball: 2 },
 ];
 
 const pictures = 8;
 
-// 9000000001 to 9000000005 can sign in. No phone has the others' numbers, so that every other one is new.
-const canSignIn = 5;
-const numberOf = (at: number) => (at < canSignIn ? 9000000001 : 1000000001) + at;
+// 9000000001 to 9000000005 can sign in, and Zoya with 9000000016. No phone has the others' numbers, so that every other one
+// is new.
+const canSignIn = (at: number) => at < 5 || at === 15;
+const numberOf = (at: number) => (canSignIn(at) ? 9000000001 : 1000000001) + at;
 
 const pincodeIn = (city: string) => Object.keys(pincodes).find(pincode => pincodes[pincode]?.[1] === city);
 
@@ -127,7 +129,7 @@ export function seedPeople() {
       {
         _id: personId(at + 1),
         firstname,
-        lastname: rest.join(' '),
+        lastname: rest.join(' ') || undefined,
         email: `${firstname.toLowerCase()}@quillo.example`,
         mobileno,
         country_code: '+91',

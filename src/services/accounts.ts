@@ -16,7 +16,7 @@ import {
 export interface User extends GstBillingDetails {
   _id: string;
   firstname: string;
-  lastname: string;
+  lastname?: string;
   email?: string;
   mobileno: Numeric; // without the calling code
   country_code?: string; // '+91'

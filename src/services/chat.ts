@@ -1,5 +1,6 @@
 // Conversations, their messages and reactions, groups and their members.
 import { numbersOf } from '../rules/clubNumbers';
+import { nameOf } from '../rules/nameOf';
 import type { Person, User } from './accounts';
 import { path } from './address';
 import type { Facility } from './clubs';
@@ -45,7 +46,7 @@ export interface ChatMessage {
 export interface ChatReaction {
   _id: string;
   emoji: string;
-  user_id: { _id: string; firstname: string; lastname: string; profile_url?: string };
+  user_id: { _id: string; firstname: string; lastname?: string; profile_url?: string };
 }
 
 export type ChatReactionChange = { msgId: string } & (
@@ -131,7 +132,7 @@ export const createGroupChat = opens(
 );
 
 export const createFacilityChat = opens('chat/create-facility-chat', (user: User, club: Facility) => ({
-  chatname: `${club.name} - ${user.firstname} ${user.lastname}`,
+  chatname: `${club.name} - ${nameOf(user)}`,
   mobileno: numbersOf(club).map(number => number.replace('+91', '')),
   users: [user._id],
   group_admin: user._id,

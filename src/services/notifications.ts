@@ -13,7 +13,7 @@ export interface Notification {
   updatedAt: string;
   host_name?: string;
   partner_name?: string;
-  utr?: Registration & { user?: { firstname: string; lastname: string } };
+  utr?: Registration & { user?: { firstname: string; lastname?: string } };
   utr_id?: string;
   user_id: string;
   booking_id?: string;

@@ -1,6 +1,6 @@
 // Who a conversation is with, and what the user is in it.
+import { nameOf } from '../../rules/nameOf';
 import type { Conversation, ConversationMember } from '../../services/chat';
-import { nameOf } from '../players';
 import { placeholderText } from './thread/message';
 
 const listIn = <Entry>(list?: Entry[] | null) => (Array.isArray(list) ? list.filter(Boolean) : []);

@@ -1,5 +1,6 @@
 import { setUserLocation, setUserProfile } from '../../platform/analytics';
 import { currentPosition } from '../../platform/location';
+import { nameOf } from '../../rules/nameOf';
 import { told } from '../../rules/told';
 import type { User } from '../../services/accounts';
 import { userLevels } from '../../shell/analytics/userProperties';
@@ -20,7 +21,7 @@ export async function arrive() {
 
 const profileOf = (user: User, { latitude: lat, longitude: lon }: Place) => ({
   Identity: user._id,
-  Name: `${user.firstname} ${user.lastname}`,
+  Name: nameOf(user),
   Email: user.email,
   Phone: `${user.country_code ?? ''}${user.mobileno}`,
   Gender: user.gender,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { nameOf } from '../../rules/nameOf';
 import type { Person } from '../../services/accounts';
 import { opensProfile } from '../../shell/opens';
 import { useUser } from '../../store/store';
@@ -10,7 +11,6 @@ import { Icon } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
 import { Colors, radius, space } from '../../ui/theme';
 import { Touch } from '../../ui/Touch';
-import { nameOf } from '../players';
 import { isPictured } from './shareMatch';
 
 export interface Place {

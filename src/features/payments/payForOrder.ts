@@ -1,5 +1,6 @@
 import { openGatewayCheckout, type CheckoutResult } from '../../platform/checkout';
 import { storage } from '../../platform/storage';
+import { nameOf } from '../../rules/nameOf';
 import type { User } from '../../services/accounts';
 import type { ApiResult, Failed } from '../../services/apiResult';
 import type { PaymentOrder } from '../../services/bookings';
@@ -156,11 +157,10 @@ const doubtAbout = (order_id: string) => `payment of ${order_id}`;
 
 // A sheet that ended without an answer, or with the app, may have taken money: closing the next one proves nothing.
 async function openSheet({ order_id, amount, user }: Due): Promise<CheckoutResult> {
-  const { email, mobileno, firstname, lastname } = user;
   const doubt = doubtAbout(order_id);
   const isInDoubt = storage.read(doubt) !== undefined;
   storage.write(doubt, String(amount));
-  const prefill = { email, contact: String(mobileno), name: `${firstname} ${lastname}` };
+  const prefill = { email: user.email, contact: String(user.mobileno), name: nameOf(user) };
   const result = await openGatewayCheckout({ order_id, amount, prefill });
   if (result !== 'unpaid') return result;
   if (isInDoubt) return 'unsure';

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { nameOf } from '../../rules/nameOf';
 import type { Player } from '../../services/players';
 import { Avatar } from '../../ui/Avatar';
 import { Row } from '../../ui/Row';
 import { space } from '../../ui/theme';
 import { Touch } from '../../ui/Touch';
-import { nameOf } from './person';
 
 interface Props {
   player: Player;

@@ -1,5 +1,5 @@
 export { FoundPlayers } from './FoundPlayers';
-export { levelOf, nameOf, searchPlayers } from './person';
+export { levelOf, searchPlayers } from './person';
 export { OnePlayerPicker, TournamentPlayerSheet, type OnePlayerProps } from './OnePlayerPicker';
 export { PersonRow } from './PersonRow';
 export { PlayerPicker } from './PlayerPicker';

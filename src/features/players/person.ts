@@ -1,7 +1,5 @@
+import { nameOf } from '../../rules/nameOf';
 import type { Player } from '../../services/players';
-
-export const nameOf = ({ firstname, lastname }: Pick<Player, 'firstname' | 'lastname'>) =>
-  [firstname, lastname].filter(Boolean).join(' ');
 
 // The level comes as JSON in a text.
 export function levelOf({ skill_level }: Pick<Player, 'skill_level'>): string | undefined {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { appVersion } from '../../../platform/device';
+import { nameOf } from '../../../rules/nameOf';
 import { told } from '../../../rules/told';
 import { useHelp } from '../../../shell/help';
 import { goBack, navigateToScreen } from '../../../shell/navigate';
@@ -31,7 +32,7 @@ export default function AccountPanel() {
         <Avatar name={user.firstname} picture={user.profile_url} size={84} />
         <View style={styles.words}>
           <Text role="heading" look="heading" lines={1} style={styles.name}>
-            {user.firstname} {user.lastname}
+            {nameOf(user)}
           </Text>
           <Text tone="second" lines={1} style={styles.name}>
             {told(user.current_city)}

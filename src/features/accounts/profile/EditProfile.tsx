@@ -68,8 +68,8 @@ function Editor({ user, tab }: Props & { user: User }) {
 
 // A line ends between the two names, never inside one.
 function Name({ user: { firstname, lastname } }: { user: User }) {
-  const names = [firstname, lastname];
-  const look = names.some(name => name?.length > 14) ? 'heading' : 'title';
+  const names = [firstname, lastname].filter(name => name !== undefined);
+  const look = names.some(name => name.length > 14) ? 'heading' : 'title';
   return (
     <View accessible style={styles.names}>
       {names.map((name, at) => (

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { nameOf } from '../../../rules/nameOf';
 import { goBack } from '../../../shell/navigate';
 import { Avatar } from '../../../ui/Avatar';
 import { Card } from '../../../ui/Card';
@@ -28,7 +29,7 @@ export default function PlayerDetails({ player = nobody }: { player?: SamplePlay
         <Avatar name={player.firstname} picture={player.profile_url} size={84} />
         <View style={styles.words}>
           <Text role="heading" look="heading">
-            {player.firstname} {player.lastname}
+            {nameOf(player)}
           </Text>
           <Text tone="second">Last Played on 21 Jan, Sat</Text>
         </View>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { noteReplacedPicture } from '../../../platform/pictures/replaced';
+import { nameOf } from '../../../rules/nameOf';
 import { uploadPicture, type User } from '../../../services/accounts';
 import { useAction } from '../../../shell/act';
 import { PortraitSheet } from '../../../shell/PortraitSheet';
@@ -65,7 +66,7 @@ export function ProfilePhoto({ user, canUpload }: Props) {
       <EnlargeProfile
         isOpen={large.isOpen}
         onClose={large.close}
-        name={`${user.firstname} ${user.lastname}`}
+        name={nameOf(user)}
         picture={user.profile_url}
       />
       <PortraitSheet

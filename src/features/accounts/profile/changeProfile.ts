@@ -1,3 +1,4 @@
+import { nameOf } from '../../../rules/nameOf';
 import { saveProfile, type ProfileChange, type User } from '../../../services/accounts';
 import { getUserProfile } from '../../../services/profiles';
 import { lookBriefly } from '../../../shell/lookBriefly';
@@ -10,7 +11,7 @@ const lettersOf = (name: string) => name.replace(/\s/g, '').toLowerCase();
 export async function changeProfile({ _id, firstname, lastname, roles }: User, change: ProfileChange) {
   const profile = roles?.includes('Admin') ? undefined : await lookBriefly(getUserProfile(_id, _id));
   const name = profile?.metadata?.name;
-  const isRenamed = name && lettersOf(name) !== lettersOf(firstname + lastname);
+  const isRenamed = name && lettersOf(name) !== lettersOf(nameOf({ firstname, lastname }));
   const answer = await saveProfile(_id, { ...(!isRenamed && { firstname, lastname }), ...change });
   if (answer.ok) changeUser(_id, answer.data);
   return answer;

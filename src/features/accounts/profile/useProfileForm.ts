@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { nameOf } from '../../../rules/nameOf';
 import type { User } from '../../../services/accounts';
 import { useAction } from '../../../shell/act';
 import { useForm } from '../../../shell/form';
@@ -13,7 +14,7 @@ export function useProfileForm(user: User) {
   const { values, changes, change, forget } = useForm({
     start: {
       firstname: user.firstname,
-      lastname: user.lastname,
+      lastname: user.lastname ?? '',
       gender: user.gender,
       age_group: user.age_group,
       pincode: String(user.pincode ?? ''),
@@ -22,7 +23,7 @@ export function useProfileForm(user: User) {
     problemsWith: () => ({}),
     mayBeOld: true,
   });
-  const { firstname, lastname, pincode, gender, age_group } = values;
+  const { pincode, gender, age_group } = values;
   const isHere = useIsHere();
 
   useEffect(() => void placeOf(pincode, user.country_code), [pincode, user.country_code]);
@@ -33,7 +34,7 @@ export function useProfileForm(user: User) {
         ...changes,
         ...(changes.pincode !== undefined && (await placeOf(pincode, user.country_code))),
         ...((changes.firstname ?? changes.lastname) !== undefined && {
-          username: `${firstname} ${lastname}`,
+          username: nameOf(values),
         }),
       }),
     {

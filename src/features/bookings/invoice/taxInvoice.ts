@@ -1,5 +1,6 @@
 import { clubTime } from '../../../rules/clubTime';
 import { calculateTotal, formatRupees, toPaise, twoDecimals } from '../../../rules/money';
+import { nameOf } from '../../../rules/nameOf';
 import { cellsOf } from '../../../rules/slots';
 import type { GstBillingDetails, User } from '../../../services/accounts';
 import type { Booking, BookingCalculation } from '../../../services/bookings';
@@ -25,7 +26,7 @@ export function taxInvoice({ booking, user, company, cost }: Invoiced) {
     date: clubTime(booking_date, 'DD / MM / YYYY'),
     number: bookingView(booking, new Date()).number,
     to: [
-      `${user.firstname} ${user.lastname}`,
+      nameOf(user),
       ...(company
         ? [
             company.cname,

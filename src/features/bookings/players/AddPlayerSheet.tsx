@@ -1,3 +1,4 @@
+import { nameOf } from '../../../rules/nameOf';
 import {
   addBookingPlayerBulk,
   getBookingPlayerList,
@@ -10,7 +11,7 @@ import { useServiceQuery } from '../../../shell/load';
 import { successToast } from '../../../shell/toast';
 import { useSearch } from '../../../shell/useSearch';
 import { useUser } from '../../../store/store';
-import { levelOf, nameOf, PlayerPicker, usePicks } from '../../players';
+import { levelOf, PlayerPicker, usePicks } from '../../players';
 
 interface Props {
   bookingId: string;

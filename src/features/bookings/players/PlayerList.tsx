@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { cut } from '../../../rules/cut';
+import { nameOf } from '../../../rules/nameOf';
 import { getUserSkillLevelRatingByGame } from '../../../rules/skills';
 import {
   getBookingPlayerList,
@@ -54,7 +55,7 @@ export function PlayerList({ booking, players }: { booking: Booking; players: Lo
     >
       <Rows>
         <Row
-          title={`${cut(`${user?.firstname} ${user?.lastname}`, 12)} (Host)`}
+          title={`${cut(user ? nameOf(user) : '', 12)} (Host)`}
           left={<Avatar size={44} name={user?.firstname} picture={user?.profile_url} />}
         />
         {players.data?.map(player => (

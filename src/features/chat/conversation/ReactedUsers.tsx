@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
+import { nameOf } from '../../../rules/nameOf';
 import type { ChatMessage } from '../../../services/chat';
 import { useAction } from '../../../shell/act';
 import { Sheet } from '../../../ui/layers/Sheet';
 import { Row } from '../../../ui/Row';
 import { Text } from '../../../ui/Text';
-import { nameOf } from '../../players';
 import { Face } from '../Face';
 import type { Thread } from '../thread/thread';
 

@@ -1,10 +1,11 @@
+import { nameOf } from '../../../rules/nameOf';
 import type { ConversationMember } from '../../../services/chat';
 import { goBack } from '../../../shell/navigate';
 import { EmptyList } from '../../../ui/EmptyList';
 import { Line } from '../../../ui/Line';
 import { Screen } from '../../../ui/Screen';
 import { Text } from '../../../ui/Text';
-import { levelOf, nameOf } from '../../players';
+import { levelOf } from '../../players';
 import { Portrait } from './Portrait';
 
 // A group's administrator, as its members know them.

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { nameOf } from '../../../rules/nameOf';
 import type { Conversation, ConversationMember } from '../../../services/chat';
 import { opens, opensProfile } from '../../../shell/opens';
 import { Pill } from '../../../ui/Pill';
@@ -7,7 +8,7 @@ import { Pressable } from '../../../ui/Pressable';
 import { Row } from '../../../ui/Row';
 import { Text } from '../../../ui/Text';
 import { Colors, Fonts, space } from '../../../ui/theme';
-import { levelOf, nameOf, type Picks } from '../../players';
+import { levelOf, type Picks } from '../../players';
 import { Face } from '../Face';
 
 interface Props {

@@ -1,4 +1,5 @@
 // Who comes and goes. Each change is followed by a line that tells the group, and leads to the chats.
+import { nameOf } from '../../../rules/nameOf';
 import type { User } from '../../../services/accounts';
 import {
   addGroupMembers,
@@ -11,7 +12,6 @@ import { useAction } from '../../../shell/act';
 import { confirm } from '../../../shell/ask';
 import { successToast } from '../../../shell/toast';
 import { useIsHere } from '../../../ui/layers/navigation';
-import { nameOf } from '../../players';
 import { chatLists } from '../useChats';
 import { toChats } from '../ways';
 

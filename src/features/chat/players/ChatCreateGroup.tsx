@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { nameOf } from '../../../rules/nameOf';
 import type { Player } from '../../../services/players';
 import { goBack } from '../../../shell/navigate';
 import { errorToast } from '../../../shell/toast';
@@ -11,7 +12,7 @@ import { Rows } from '../../../ui/Rows';
 import { Screen } from '../../../ui/Screen';
 import { Section } from '../../../ui/Section';
 import { Colors } from '../../../ui/theme';
-import { levelOf, nameOf, PersonRow } from '../../players';
+import { levelOf, PersonRow } from '../../players';
 import { useOpenChat } from '../ways';
 import { newGroupMaker } from './groupMaker';
 

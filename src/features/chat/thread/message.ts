@@ -1,4 +1,5 @@
 import { cut } from '../../../rules/cut';
+import { nameOf } from '../../../rules/nameOf';
 import type { User } from '../../../services/accounts';
 import type { ChatMessage, ChatReaction, ChatReactionChange } from '../../../services/chat';
 import { defaultAvatar } from '../../../services/settings';
@@ -20,10 +21,10 @@ export const asDeleted = ({ _id, createdAt, user }: ChatMessage): ChatMessage =>
 
 export const shortName = (name: string) => cut(name, 12);
 
-export const asAuthor = ({ _id, firstname, lastname, profile_url }: User): ChatMessage['user'] => ({
-  _id,
-  name: shortName(`${firstname} ${lastname}`),
-  avatar: profile_url || defaultAvatar,
+export const asAuthor = (user: User): ChatMessage['user'] => ({
+  _id: user._id,
+  name: shortName(nameOf(user)),
+  avatar: user.profile_url || defaultAvatar,
 });
 
 // All that a room learns of someone who reacts.

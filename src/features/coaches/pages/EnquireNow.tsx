@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { nameOf } from '../../../rules/nameOf';
 import type { User } from '../../../services/accounts';
 import { OUTCOME_UNKNOWN, type Failed } from '../../../services/apiResult';
 import { applyProgramEnquiry, type CoachingProgram, type ProgramSession } from '../../../services/coaching';
@@ -11,7 +12,6 @@ import { useUser } from '../../../store/store';
 import { Button } from '../../../ui/Button';
 import { Text } from '../../../ui/Text';
 import { Colors, space } from '../../../ui/theme';
-import { nameOf } from '../../players';
 
 interface Props {
   program: CoachingProgram;

@@ -1,4 +1,5 @@
 import { cut } from '../../../rules/cut';
+import { nameOf } from '../../../rules/nameOf';
 import type { User } from '../../../services/accounts';
 import type { ClubEvent } from '../../../services/events';
 import { sendCleverTapEvent } from '../../../shell/analytics';
@@ -6,7 +7,6 @@ import { navigateToScreen } from '../../../shell/navigate';
 import { Checkbox } from '../../../ui/Checkbox';
 import { useLayer } from '../../../ui/layers/useLayer';
 import { Section } from '../../../ui/Section';
-import { nameOf } from '../../players';
 import { InviteLink } from '../partners/InviteLink';
 import { AddPlayerBottomSheet } from '../partners/pickers';
 import { agrees, soloPlayer, soloWarning } from '../partners/solo';

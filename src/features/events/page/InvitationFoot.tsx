@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { nameOf } from '../../../rules/nameOf';
 import { getNotificationByUserId, type Notification } from '../../../services/notifications';
 import { useAction } from '../../../shell/act';
 import { keyOf } from '../../../shell/keys';
@@ -9,7 +10,6 @@ import { Buttons } from '../../../ui/Buttons';
 import { useIsHere } from '../../../ui/layers/navigation';
 import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
-import { nameOf } from '../../players';
 import { answerPartner } from '../partners/answerPartner';
 
 export function InvitationFoot({ notice }: { notice: Notification }) {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { cut } from '../../../rules/cut';
+import { nameOf } from '../../../rules/nameOf';
 import type { Person } from '../../../services/accounts';
 import type { Registration } from '../../../services/events';
 import { Avatar } from '../../../ui/Avatar';
@@ -11,7 +12,6 @@ import { IconButton } from '../../../ui/IconButton';
 import { StatusLabel } from '../../../ui/StatusLabel';
 import { Text } from '../../../ui/Text';
 import { Colors, space } from '../../../ui/theme';
-import { nameOf } from '../../players';
 
 export const PlayerLevelCard = ({ user, children }: { user?: Person; children: ReactNode }) => (
   <Card style={styles.row}>

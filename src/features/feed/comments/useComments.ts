@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
+import { nameOf } from '../../../rules/nameOf';
 import { getCommentsPost, type PostComment } from '../../../services/feed';
 import { useAction } from '../../../shell/act';
 import { keyOf } from '../../../shell/keys';
 import { usePagedQuery } from '../../../shell/pages';
 import { useUser } from '../../../store/store';
-import { nameOf } from '../../players';
 import { sayFailed } from '../say';
 import { addComment, idOf, isSame, removeComment } from './commenting';
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { leadsToTab } from '../../../rules/configuration';
+import { nameOf } from '../../../rules/nameOf';
 import { getPadelList } from '../../../services/players';
 import { askAgain, keyOf } from '../../../shell/keys';
 import { useServiceQuery } from '../../../shell/load';
@@ -13,7 +14,6 @@ import { Sheet } from '../../../ui/layers/Sheet';
 import { stripStyles } from '../../../ui/Strip';
 import { Tabs } from '../../../ui/Tabs';
 import { space } from '../../../ui/theme';
-import { nameOf } from '../../players';
 import { AccountRow } from '../AccountRow';
 import { PostGrid, PostGridOutline } from '../PostGrid';
 import { inLines, loadFound, usePosts } from '../posts/lists';

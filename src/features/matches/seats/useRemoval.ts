@@ -1,10 +1,10 @@
+import { nameOf } from '../../../rules/nameOf';
 import type { Person } from '../../../services/accounts';
 import type { Match } from '../../../services/matches';
 import { removePlayerFromMatch } from '../../../services/matchPlay';
 import { useAction } from '../../../shell/act';
 import { confirm } from '../../../shell/ask';
 import { errorToast } from '../../../shell/toast';
-import { nameOf } from '../../players';
 import { reloadMatch, whyNot } from '../useMatch';
 import { exitQuestion, owedTo } from './exit';
 import { refunds } from './owed';

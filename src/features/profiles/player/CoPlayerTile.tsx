@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { cut } from '../../../rules/cut';
+import { nameOf } from '../../../rules/nameOf';
 import { getUserSkillLevelRatingByGame } from '../../../rules/skills';
 import { sportOf } from '../../../rules/sports';
 import { told } from '../../../rules/told';
@@ -11,7 +12,6 @@ import { Icon } from '../../../ui/Icon';
 import { Picture } from '../../../ui/Picture';
 import { Text } from '../../../ui/Text';
 import { Colors, Fonts, space } from '../../../ui/theme';
-import { nameOf } from '../../players';
 import { ratingText } from '../words';
 
 export const coPlayerSize = { width: 120, height: 168 };

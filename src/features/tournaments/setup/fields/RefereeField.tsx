@@ -1,9 +1,10 @@
+import { nameOf } from '../../../../rules/nameOf';
 import { Avatar } from '../../../../ui/Avatar';
 import { Icon } from '../../../../ui/Icon';
 import { useLayer } from '../../../../ui/layers/useLayer';
 import { Text } from '../../../../ui/Text';
 import { Colors } from '../../../../ui/theme';
-import { nameOf, TournamentPlayerSheet } from '../../../players';
+import { TournamentPlayerSheet } from '../../../players';
 import type { Setup } from '../useSetup';
 import { Tile } from './Tile';
 
