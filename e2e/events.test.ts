@@ -385,3 +385,34 @@ test("a tournament's category is entered with a partner, and can't be paid again
     expect.objectContaining({ amount: 1062_00, captured: true }),
   ]);
 });
+
+test("a tournament's fee that is paid counts as an entry until it goes back", async ({
+  page,
+  sandbox,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  const headers = { 'access-control-allow-origin': '*' };
+  let record = { status: 500, headers, json: {} };
+  await page.route(/update-user-registration/, route => route.fulfill(record));
+  await sandbox.post('faults', { path: 'gateway/notice' });
+  await page.goto('/AllEvent');
+  await press(page, 'Garden City Knockout');
+  await page.getByRole('radio', { name: /^Open Single/ }).click();
+  await press(page, 'Register');
+  await press(page, 'Pay');
+  await sheet(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await press(page, 'Continue in the app');
+  await page.getByRole('tab', { name: 'Events' }).click();
+  await press(page, 'Garden City Knockout');
+  await see(page, 'Registered');
+  await expect(button(page, 'Register')).toHaveCount(0);
+
+  record = { status: 409, headers, json: { code: 'PAYMENT_REFUNDED' } };
+  await expect(page.getByText('Payment refunded')).toBeVisible({ timeout: 30_000 }); // it is told again ever more rarely
+  await press(page, 'OK');
+  await press(page, 'Back');
+  await press(page, 'Garden City Knockout');
+  await press(page, 'Register');
+  await expect(button(page, 'Pay')).toBeEnabled();
+});

@@ -5,6 +5,7 @@ export { EventCard } from './EventCard';
 export { EventsCardV3 } from './EventsCardV3';
 export { eventsOf } from './eventView';
 export { useEventRows } from './lists/useEventRows';
+export { loadTournament } from './loadTournament';
 export { ModeMark } from './ModeMark';
 export { answerPartner } from './partners/answerPartner';
 export { capitalised, formatName } from './tournamentView';

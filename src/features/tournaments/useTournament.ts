@@ -1,8 +1,9 @@
 import type { Tournament } from '../../services/events';
-import { getTournamentDetail, type TournamentDetail } from '../../services/tournaments';
+import type { TournamentDetail } from '../../services/tournaments';
 import { keyOf } from '../../shell/keys';
 import { useServiceQuery, type Loading } from '../../shell/load';
 import { useUser } from '../../store/store';
+import { loadTournament } from '../events';
 
 // What the body of every tab is given.
 export interface OfTournament {
@@ -16,7 +17,7 @@ export interface LoadedTournament extends OfTournament {
 
 // Every screen of a tournament loads it by its id, and all of them share the answer.
 export function useTournament(id: string): Loading<LoadedTournament> {
-  const { data, ...loading } = useServiceQuery(getTournamentDetail, [id]);
+  const { data, ...loading } = useServiceQuery(loadTournament, [id]);
   return { ...loading, data: data && loaded(data) };
 }
 
@@ -33,4 +34,4 @@ export function useIsOwner(tournament?: Tournament) {
 }
 
 // For the `changes` of a press.
-export const tournamentKey = (id: string) => keyOf(getTournamentDetail, id);
+export const tournamentKey = (id: string) => keyOf(loadTournament, id);

@@ -5,7 +5,7 @@ import type { User } from '../../../services/accounts';
 import { applyCoupon, type Coupon } from '../../../services/clubs';
 import type { Tournament } from '../../../services/events';
 import type { Player } from '../../../services/players';
-import { getTournamentDetail, type Category } from '../../../services/tournaments';
+import type { Category } from '../../../services/tournaments';
 import { together, usePrice, type Loading } from '../../../shell/load';
 import { Loaded } from '../../../shell/Loaded';
 import { goBack } from '../../../shell/navigate';
@@ -21,6 +21,7 @@ import { Section } from '../../../ui/Section';
 import { SelectField } from '../../../ui/SelectField';
 import { Successfull } from '../../../ui/Successfull';
 import { ApplyCoupons, couponCheck, Payable, PaymentInfo, PriceDue, usePayment } from '../../payments';
+import { loadTournament } from '../loadTournament';
 import { TeamMateSheet } from '../partners/pickers';
 import { useLastAnswer } from '../useLastAnswer';
 import { RadioRow } from './RadioRow';
@@ -39,7 +40,7 @@ export default function DetailSummary(entry: EntryTo) {
 
 function Summary({ id }: EntryTo) {
   const user = useUser();
-  const detail = usePrice(getTournamentDetail, [id]);
+  const detail = usePrice(loadTournament, [id]);
   const tournament = useLastAnswer(detail)?.tournament;
   const categories = tournament?.category_details ?? [];
 

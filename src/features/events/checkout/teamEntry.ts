@@ -9,6 +9,10 @@ import type { PriceLine, Purchase } from '../../payments';
 
 export const isOpen = (category: Category) => standingIn(category) === 'open';
 
+// What a payment names.
+export const entryTo = (tournamentId: string, { category_id }: Category) =>
+  [tournamentId, category_id].join(' ');
+
 export const isPlayedAlone = ({ category_name }: Category) =>
   category_name.some(word => word.toLowerCase() === 'single');
 
@@ -58,7 +62,7 @@ export function teamPurchase({ tournament_id, category, players_ids, coupon }: T
 
   return {
     kind: 'tournament',
-    what: [tournament_id, category.category_id].join(' '),
+    what: entryTo(tournament_id, category),
     amount,
     create,
     details: ({ _id }) => ({ id: _id, entry }),
