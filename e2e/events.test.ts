@@ -386,7 +386,7 @@ test("a tournament's category is entered with a partner, and can't be paid again
   ]);
 });
 
-test("a tournament's fee that is paid counts as an entry until it goes back", async ({
+test("a tournament's fee that is paid counts as an entry until it goes back; who may not enter pays none", async ({
   page,
   sandbox,
   signIn,
@@ -415,4 +415,13 @@ test("a tournament's fee that is paid counts as an entry until it goes back", as
   await press(page, 'Garden City Knockout');
   await press(page, 'Register');
   await expect(button(page, 'Pay')).toBeEnabled();
+  await page.route(/tournament-v2\/\w{24}$/, async route => {
+    const response = await route.fetch();
+    const text = (await response.text()).replaceAll('"is_eligible":true', '"is_eligible":false');
+    await route.fulfill({ response, body: text });
+  });
+  await sandbox.post('faults', { path: 'tournament-v2/register-player', status: 403 });
+  await press(page, 'Pay');
+  await see(page, 'Not Eligible');
+  await expect(button(page, 'Pay')).toHaveCount(0);
 });

@@ -89,12 +89,14 @@ function Checkout({ user, tournament, category, detail, onCategory }: Props) {
   const { pay, isPaying } = usePayment();
 
   const isAlone = isPlayedAlone(category);
-  const isJoined = !category.can_join || joined.includes(category.category_id);
+  const isBarred = category.is_eligible === false;
+  const isJoined = joined.includes(category.category_id) || (!category.can_join && !isBarred);
+  const noEntry = isJoined ? 'You are already registered.' : isBarred && 'Not Eligible'; // why there is nothing to pay
 
   // A coupon may give less by now, or nothing any more: it is asked for again as the fees are.
   const clubId = [venue_details].flat()[0]?.facility?._id;
   const couponUse = { couponType: 'Booking', clubId } as const;
-  const isChecked = coupon !== undefined && !isJoined;
+  const isChecked = coupon !== undefined && !noEntry;
   const check = usePrice(applyCoupon, [couponCheck(coupon?.coupon_name ?? '', user, couponUse)], {
     when: isChecked,
   });
@@ -116,7 +118,7 @@ function Checkout({ user, tournament, category, detail, onCategory }: Props) {
       title={tournament_name || 'Join'}
       onBack={goBack}
       foot={
-        isJoined ? (
+        noEntry ? (
           <Button title="View Tournament Details" onPress={goBack} />
         ) : (
           <>
@@ -126,7 +128,7 @@ function Checkout({ user, tournament, category, detail, onCategory }: Props) {
         )
       }
     >
-      {isJoined && <PaymentInfo message="You are already registered." />}
+      {noEntry && <PaymentInfo message={noEntry} />}
       <Settled when={isPaying}>
         <Section isMinor title="Choose Category">
           <SelectField
@@ -139,7 +141,7 @@ function Checkout({ user, tournament, category, detail, onCategory }: Props) {
             onChange={onCategory}
           />
         </Section>
-        {!isJoined && (
+        {!noEntry && (
           <>
             <Section isMinor title="Registration Type">
               <RadioRow title="Team" isChosen />
@@ -163,7 +165,7 @@ function Checkout({ user, tournament, category, detail, onCategory }: Props) {
           </>
         )}
       </Settled>
-      {!isJoined && (
+      {!noEntry && (
         <>
           <Payable title="Total Payable to" price={price} lines={() => lines} />
           <PaymentInfo message="During payment, please DON'T close the screen until payment confirmation is received." />
