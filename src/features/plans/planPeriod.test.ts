@@ -24,6 +24,7 @@ test.each([
   [undefined, '08-16T10:00', 'Purchased', ' ', '17th Jul', 0],
   ['07-10T09:00', '08-10T09:00', 'Active', '31 Days Remainig', '10th Jul', 0], // a month of 31 days
   ['07-10T10:01', '08-10T09:00', 'Active', '31 Days Remainig', '10th Jul', 0], // the phone's clock is late
+  ['07-10T10:00', '08-10T10:00', 'Active', '31 Days Remainig', '10th Jul', 0], // and the record tells it
 ])('a membership of 30 days, bought %s, until %s is %s', (bought, end, status, first, start, used) =>
   expect(
     viewOf('membership', {

@@ -20,15 +20,18 @@ interface Period {
   used?: number; // of a club membership, in tenths of 1
 }
 
-const day = 24 * 60 * 60_000;
+const minute = 60_000;
+const day = 24 * 60 * minute;
 
 // A club membership begins with its day, whatever a phone's clock says, and ends at its minute. The others last to the
 // end of their day.
 export function planPeriod(kind: PlanKind, plan: BoughtPlan, now = new Date()): Period {
+  // The first minute is over at once: a page's clock may be older than what was bought there.
+  const from = Math.max(now.getTime(), Date.parse(plan.createdAt ?? '') + minute || 0);
   const until = (end = '') => ({
     end,
     isActive: clubToday(now) <= clubTime(end, 'YYYY-MM-DD'),
-    daysLeft: Math.trunc((Date.parse(end) - now.getTime()) / day) + 1,
+    daysLeft: Math.trunc((Date.parse(end) - from) / day) + 1,
   });
   if (kind === 'pass') return until(plan.package_expiry_date);
   if (kind === 'individual') {
