@@ -1,7 +1,7 @@
 import type { Browser, Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
-import { expect, inBothVoices, test } from './quillo';
+import { expect, inBothVoices, inSecondVoice, test } from './quillo';
 import { button, shown } from './screens';
 import { savedSession, savedUnder } from './session.mjs';
 
@@ -139,21 +139,24 @@ test('a partner declines, another accepts', async ({ page, browser, host, sandbo
   await Promise.all([vikram.close(), arjun.close()]);
 });
 
-test('a free event is entered without a payment, once, though its answer is lost', async ({
-  page,
-  sandbox,
-  signIn,
-}) => {
-  await signIn('9000000004');
-  await openEvent(page, 'First Serve Morning');
-  await press(page, 'Register For Free');
-  await goSolo(page);
-  await sandbox.post('faults', { method: 'POST', path: 'UTRegistration/free-event', loseAnswer: true });
-  await press(page, 'Confirm and Pay');
-  await press(page, 'Go To My Events');
-  await expect(button(page, 'First Serve Morning')).toHaveCount(1);
-  expect(await sandbox.log('orders')).toEqual([]);
-});
+test(
+  'a free event is entered without a payment, once, though its answer is lost',
+  inSecondVoice,
+  async ({ page, sandbox, signIn }) => {
+    await signIn('9000000004');
+    await openEvent(page, 'First Serve Morning');
+    await press(page, 'Register For Free');
+    await goSolo(page);
+    await sandbox.post('faults', { method: 'POST', path: 'UTRegistration/free-event', loseAnswer: true });
+    await press(page, 'Confirm and Pay');
+    await press(page, 'Go To My Events');
+    await expect(button(page, 'First Serve Morning')).toHaveCount(1);
+    expect(await sandbox.log('orders')).toEqual([]);
+    await press(page, 'First Serve Morning');
+    await see(page, 'Success');
+    await see(page, 'Amount Paid');
+  },
+);
 
 test('nothing is offered or entered on what did not load', async ({ page, sandbox, signIn }) => {
   await signIn('9000000004');

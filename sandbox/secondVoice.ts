@@ -41,6 +41,9 @@ const toBePaid: Change = order => (String(order).startsWith('order_') ? order : 
 const ifAnything: Change = data =>
   ['order_id', 'err_code', 'new_player'].some(told => told in Object(data)) ? data : undefined;
 
+// An entry that cost nothing may stay "Pending".
+const ifPaid: Change = (status, { total_amount }) => (Number(total_amount) === 0 ? 'Pending' : status);
+
 // An entry's sub total leaves out the GST also where no coupon comes off it.
 const untaxed =
   (of: 'singles' | 'doubles'): Change =>
@@ -105,6 +108,7 @@ export const secondVoice: Record<string, Record<string, Change>> = {
     singles_sub_total: untaxed('singles'),
     doubles_sub_total: untaxed('doubles'),
   },
+  'GET main UTRegistration/user-events/:me/:sport': { payment_status: ifPaid },
   'POST main UTRegistration/create': { amount: gone },
   'POST main UTRegistration/register-tournament': { amount: gone },
   'POST main tournament-v2/register-player': { amount: gone },

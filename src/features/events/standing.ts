@@ -15,7 +15,7 @@ export interface Standing {
 }
 
 // An entry whose payment was given up stays "Pending" and keeps nobody out. So may one that cost nothing, and it counts.
-const isUnpaid = ({ payment_status, total_amount }: Registration) =>
+export const isUnpaid = ({ payment_status, total_amount }: Registration) =>
   payment_status === 'Pending' && Number(total_amount) !== 0;
 
 // The services list what the player has entered in the event without saying whether it is paid: their `entries` do.

@@ -11,11 +11,14 @@ import { Text } from '../../../ui/Text';
 import { space } from '../../../ui/theme';
 import { PaymentInfo } from '../../payments';
 import { eventDay, eventSports, eventTimes, isOneDay } from '../eventView';
+import { isUnpaid } from '../standing';
 import { capitalised } from '../tournamentView';
 
 export function EventBlock({ registration }: { registration: Registration }) {
   const { tournament: event, tournament_id, payment_status } = registration;
   const id = event?._id ?? tournament_id;
+  const isWaiting = isUnpaid(registration);
+  const isPaid = !isWaiting && ['Completed', 'Pending', ''].includes(payment_status ?? '');
   const sports = event ? eventSports(event) : [];
   return (
     <>
@@ -46,13 +49,13 @@ export function EventBlock({ registration }: { registration: Registration }) {
             { label: 'Time:', value: (event && eventTimes(event)) || undefined },
             {
               label: 'Payment Status:',
-              value: !payment_status || payment_status === 'Completed' ? 'Success' : payment_status,
+              value: isPaid ? 'Success' : payment_status,
               isStatus: true,
             },
           ]}
         />
       </Card>
-      {payment_status === 'Pending' && (
+      {isWaiting && (
         <PaymentInfo message="Please wait for 5 minutes. Status will change to ‘success’ after payment is completed." />
       )}
     </>

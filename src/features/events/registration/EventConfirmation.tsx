@@ -23,6 +23,7 @@ import { Colors } from '../../../ui/theme';
 import { AmountCard, priceLines } from '../../payments';
 import type { Amounts } from '../checkout/entryPrice';
 import { Organiser } from '../Organiser';
+import { isUnpaid } from '../standing';
 import { VenueCard } from '../VenueCard';
 import { directionsLink } from '../venueLinks';
 import { EnteredCategories } from './EnteredCategories';
@@ -92,7 +93,7 @@ function Entry({ registration: known, amountData }: { registration: Registration
       )}
       <RegisteredPlayers registration={registration} isConfirmation={amountData !== undefined} />
       {isPackage && <EnteredCategories registration={registration} />}
-      <Section title={registration.payment_status === 'Pending' ? 'Amount' : 'Amount Paid'}>
+      <Section title={isUnpaid(registration) ? 'Amount' : 'Amount Paid'}>
         <Loaded
           of={{ ...paid, data: amountData ?? (paid.data && amountsOf(paid.data)) }}
           name="The amounts"

@@ -12,6 +12,7 @@ import { IconButton } from '../../../ui/IconButton';
 import { StatusLabel } from '../../../ui/StatusLabel';
 import { Text } from '../../../ui/Text';
 import { Colors, space } from '../../../ui/theme';
+import { isUnpaid } from '../standing';
 
 export const PlayerLevelCard = ({ user, children }: { user?: Person; children: ReactNode }) => (
   <Card style={styles.row}>
@@ -30,8 +31,8 @@ export const partnerName = ({ partner }: Registration) =>
   nameOf({ firstname: partner?.firstname || (partner?.name ?? ''), lastname: partner?.lastname ?? '' });
 
 export function PartnerLevelCard({ player, children }: { player: Registration; children: ReactNode }) {
-  const { partner, partner_status: status, payment_status } = player;
-  const isAsked = (status === 'Invited' || status === 'Pair Invited') && payment_status !== 'Pending';
+  const { partner, partner_status: status } = player;
+  const isAsked = (status === 'Invited' || status === 'Pair Invited') && !isUnpaid(player);
   return (
     <Card style={styles.row}>
       <Avatar size={45} name={partnerName(player)} picture={partner?.profile_url} />
