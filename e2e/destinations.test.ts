@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import type { PushData } from '../src/platform/push/records';
-import { destinationOf, pushes, type Destination } from '../src/shell/destinations';
+import { destinationOf, firstOfTab, pushes, type Destination } from '../src/shell/destinations';
 import { mayBeNamed } from '../src/shell/destinations/byName';
 import { links } from '../src/shell/destinations/links';
 import { expect, test } from './quillo';
@@ -51,9 +51,10 @@ const pushed = {
   link: Object.entries(links).map(([name, { id }]) =>
     naming(id === 'needed' ? `${name}/${visitOf(name).id ?? seededId('person 1')}` : name),
   ),
-  'name that the operator may send': Object.entries(mayBeNamed).flatMap(([name, may]) =>
-    may ? naming(name) : [],
-  ),
+  'name that the operator may send': [
+    ...Object.keys(firstOfTab).map(naming),
+    ...Object.entries(mayBeNamed).flatMap(([name, may]) => (may ? naming(name) : [])),
+  ],
 };
 
 for (const [what, all] of Object.entries(pushed)) {

@@ -18,6 +18,7 @@ const seededTiles: [title: string, subtitle: string, icon: string, redirect: str
   ['Clubs', 'Courts near you', 'map-pin', 'Play'],
   ['Training', 'Videos from coaches', 'play', 'TrainingTutorials'],
   ['Matchmaking', 'Find players', 'users-three', 'CreateMatches'],
+  ['Community', 'Stay in touch', 'chats', 'Feed'],
 ];
 
 export const tiles: HomeTile[] = seededTiles.map(([title, subtitle, icon, redirect, status = true], at) => ({

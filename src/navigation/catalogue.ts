@@ -1,7 +1,6 @@
 import SplashScreen from '../features/accounts/signIn/SplashScreen';
 import HomeScreen from '../features/home/HomeScreen';
 import { isDevelopment } from '../platform/recorder';
-import type { Tab } from '../shell/destinations';
 import { atStart, door, type LazyScreen } from './lazyScreen';
 import type { Routes, SignedOutRoutes } from './routes';
 
@@ -165,13 +164,4 @@ export const signedOutCatalogue: Catalogue<SignedOutRoutes> = {
   TabIntro: signedOut(screens => screens.TabIntro),
   PlayerDetails: signedOut(screens => screens.PlayerDetails),
   WebView: pages(screens => screens.WebView),
-};
-
-// Where each tab starts.
-export const firstOfTab: Record<Tab, keyof Routes> = {
-  Home: 'home',
-  Events: 'AllEvent',
-  Feed: 'feed',
-  Chat: 'ChatList',
-  Profile: 'Accounts',
 };

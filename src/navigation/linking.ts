@@ -7,11 +7,11 @@ import {
 
 import { screensHaveAddresses } from '../platform/host';
 import { hearLinks, launchLink } from '../platform/links';
-import { destinationOf, type Tab } from '../shell/destinations';
+import { destinationOf, firstOfTab, type Tab } from '../shell/destinations';
 import { linkTo, partsOf } from '../shell/destinations/links';
 import { goTo } from '../shell/navigate';
 import { store } from '../store/store';
-import { catalogue, firstOfTab, signedOutCatalogue } from './catalogue';
+import { catalogue, signedOutCatalogue } from './catalogue';
 import type { Routes, SignedOutRoutes } from './routes';
 import { buttonsOf } from './Tabbar';
 

@@ -1,9 +1,9 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentProps } from 'react';
 
-import type { Tab } from '../shell/destinations';
+import { firstOfTab, type Tab } from '../shell/destinations';
 import { linkTo } from '../shell/destinations/links';
-import { catalogue, firstOfTab } from './catalogue';
+import { catalogue } from './catalogue';
 import type { LazyScreen } from './lazyScreen';
 import { createStack } from './navigators';
 import { PageGuard } from './PageGuard';

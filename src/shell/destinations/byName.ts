@@ -1,5 +1,5 @@
 import type { Routes } from '../../navigation/routes';
-import type { ScreenDestination, ScreenName } from './destination';
+import { firstOfTab, type ScreenDestination, type ScreenName, type Tab } from './destination';
 
 type WithoutParams = { [Name in ScreenName]: undefined extends Routes[Name] ? Name : never }[ScreenName];
 
@@ -58,7 +58,9 @@ export const mayBeNamed: Record<WithoutParams, boolean> & Partial<Record<ScreenN
   referral: true,
 };
 
+// A tab's name opens its first screen.
 export function byName(name: string): ScreenDestination | undefined {
+  if (Object.hasOwn(firstOfTab, name)) return { tab: name as Tab, screen: firstOfTab[name as Tab] };
   const screen = name as ScreenName;
   return mayBeNamed[screen] === true ? { screen } : undefined;
 }

@@ -4,6 +4,15 @@ export type Tab = 'Home' | 'Events' | 'Feed' | 'Chat' | 'Profile';
 
 export type ScreenName = keyof Routes;
 
+// Where each tab starts.
+export const firstOfTab: Record<Tab, ScreenName> = {
+  Home: 'home',
+  Events: 'AllEvent',
+  Feed: 'feed',
+  Chat: 'ChatList',
+  Profile: 'Accounts',
+};
+
 export type ParamsOf<Name extends ScreenName> = undefined extends Routes[Name]
   ? [params?: Routes[Name]]
   : [params: Routes[Name]];

@@ -47,6 +47,7 @@ test.each<[PushData, object | undefined]>([
   [{ notificationFor: 'SIMPLE' }, undefined],
   [{ notificationFor: 'SIMPLE', redirectURL: 'MyBookings' }, screen('Profile', 'MyBookings')],
   [{ notificationFor: 'SIMPLE', redirectURL: 'quillocoins' }, screen(undefined, 'quillocoins')],
+  [{ notificationFor: 'SIMPLE', redirectURL: 'Chat' }, screen('Chat', 'ChatList')],
   ...['Layer', 'Tabs', 'PaymentFailed', 'BookingConfirmation', 'howtoRead', 'toString'].map(
     (redirectURL): [PushData, undefined] => [{ notificationFor: 'SIMPLE', redirectURL }, undefined],
   ),
@@ -103,6 +104,7 @@ test.each([
   ['MyMatches', screen('Profile', 'profile1', { id: 'u1', thirdPersonView: false, tab: 4 })],
   ['editProfile', screen(undefined, 'editProfile', { tab: '3' })],
   ['referral', screen(undefined, 'referral')],
+  ['Events', screen('Events', 'AllEvent')],
 ])('the tile "%s"', (redirect, destination) => {
   expect(destinationOf({ tile: { redirect } as HomeTile, userId: 'u1' })).toEqual(destination);
 });

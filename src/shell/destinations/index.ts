@@ -7,7 +7,7 @@ import { byName } from './byName';
 import { to, type Destination, type ScreenDestination, type ScreenName, type Tab } from './destination';
 import { linkTo, partsOf } from './links';
 
-export { to, type Destination, type Tab } from './destination';
+export { firstOfTab, to, type Destination, type Tab } from './destination';
 
 // The one place that tells where something leads: to a screen, to an address outside, or nowhere.
 type Source =
