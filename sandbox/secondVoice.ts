@@ -100,6 +100,9 @@ export const secondVoice: Record<string, Record<string, Change>> = {
     ],
   },
 
+  // Chats. Support may not list who asks.
+  'POST main chat/help-chat/:me': { users: gone },
+
   // The feed
   'POST social feed/post/comment': { commentId: gone, userId: gone, user: gone, text: gone },
 

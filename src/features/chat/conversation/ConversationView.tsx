@@ -25,7 +25,7 @@ interface Props {
 
 export function ConversationView({ chat, user, isSupport }: Props) {
   const standing = standingIn(chat, user._id);
-  const isMember = standing === 'member';
+  const isMember = standing === 'member' || (isSupport && standing !== 'left'); // it may not list who asks
   const { thread, reading, unsent } = useThread(chat, user, { isMember, isSupport });
   const list = useRef<ListHandle>(null);
 
