@@ -187,6 +187,7 @@ test('the second category stays chosen behind another screen, and players are ad
   await search(page.getByRole('searchbox'), '9000000004', shown(page, 'Rohan Mehta'));
   await pick(page, 'Priya Nair');
   await sandbox.post('faults', { method: 'POST', path: 'tournament-v2/add-player', loseAnswer: true });
+  await sandbox.post('faults', { method: 'GET', path: `tournament-v2/${idOf('Garden City Knockout')}` });
   await press(page, 'Add Player(1)');
   await see(page, 'Player added successfully');
   await press(page, 'OK');

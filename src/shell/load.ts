@@ -1,7 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, type QueryKey } from '@tanstack/react-query';
 import { useId, useState } from 'react';
 
 import { answered, type ApiResult, type Failed } from '../services/apiResult';
+import { answers } from '../store/answers';
 import { useScreenFocus } from '../ui/layers/navigation';
 import { answerOf, keyOf, type Load } from './keys';
 
@@ -29,9 +30,11 @@ export function useServiceQuery<Args extends unknown[], Answer>(
   { when = true, byMany, isDated = false }: Options = {},
 ): Dated<Answer> {
   const isInUse = useScreenFocus();
+  const queryKey = keyOf(load, ...args);
   const query = useQuery<Answer, Failed>({
-    queryKey: keyOf(load, ...args),
+    queryKey,
     queryFn: () => answerOf(() => load(...args)),
+    retry: orOnceMore(queryKey),
     enabled: when,
     subscribed: isInUse,
     refetchOnMount: query => !byMany || query.getObserversCount() === 1,
@@ -44,6 +47,15 @@ export function useServiceQuery<Args extends unknown[], Answer>(
     refresh: query.refetch,
   };
 }
+
+const isLost = ({ status }: Failed) => status === undefined || status >= 500;
+
+// A press, or an earlier loss, has made the answer at hand old: it would deny what was done. So a lost one is asked for
+// once more.
+export const orOnceMore = (queryKey: QueryKey) => (failures: number, failure: Failed) => {
+  const atHand = answers.getQueryState(queryKey);
+  return failures === 0 && isLost(failure) && atHand?.data !== undefined && atHand.isInvalidated;
+};
 
 // For a price that can be confirmed. It is there only as the newest answer of this opening: not one from an earlier look,
 // not while it is asked for again, and not once the services have refused it. One that is only lost leaves the last price.
@@ -72,8 +84,7 @@ export function usePrice<Args extends unknown[], Answer>(
 // A refusal takes the place of the price before it, so a lost answer after it doesn't bring that back.
 async function orRefusal<Answer>(asked: Promise<ApiResult<Answer>>): Promise<ApiResult<ApiResult<Answer>>> {
   const answer = await asked;
-  const isLost = !answer.ok && (answer.status === undefined || answer.status >= 500);
-  return isLost ? answer : answered(answer);
+  return !answer.ok && isLost(answer) ? answer : answered(answer);
 }
 
 // Two answers that make sense only beside each other.

@@ -5,7 +5,7 @@ import type { Failed } from '../services/apiResult';
 import { answers } from '../store/answers';
 import { useScreenFocus } from '../ui/layers/navigation';
 import { answerOf, askAgain, keyOf, type Load } from './keys';
-import type { Loading, Options } from './load';
+import { orOnceMore, type Loading, type Options } from './load';
 
 export interface LoadingPages<Row> extends Loading<Row[]> {
   question: string; // changes with the search or filter
@@ -44,6 +44,7 @@ export function usePagedQuery<Args extends unknown[], Row>(
     queries: Array.from({ length: last - first + 1 }, (_, at) => ({
       queryKey: [...key, first + at],
       queryFn: () => answerOf(() => load(...argsOf(firstPage + first + at))),
+      retry: orOnceMore([...key, first + at]),
       enabled: when,
       staleTime: Infinity,
     })),

@@ -170,6 +170,7 @@ test("a correction that was taken shows, also when the table can't be loaded aga
   await answered(() => result.current.type('Bala', 'points', '7', '0'));
   world.onWrite = () => (world.isCalm = false);
   await answered(result.current.save);
+  await answered(() => jest.advanceTimersByTime(1000)); // it is asked for once more
 
   const { table, session } = result.current;
   expect([table.failure?.message, session.isEditing]).toEqual(['No', false]);
