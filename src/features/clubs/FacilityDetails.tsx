@@ -77,7 +77,10 @@ function ClubPage({ clubId, known }: { clubId: string; known?: Facility }) {
         <View style={styles.facts}>
           <IconLine icon="calendar-blank">{formatWeekdays(club.days ?? [])}</IconLine>
           <IconLine icon="clock">
-            {clubTime(club.start, 'hh:mma')} to {clubTime(club.end, 'hh:mma')}
+            {[club.start, club.end]
+              .map(time => clubTime(time, 'hh:mma'))
+              .filter(Boolean)
+              .join(' to ')}
           </IconLine>
         </View>
       </Section>
