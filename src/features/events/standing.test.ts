@@ -13,6 +13,7 @@ const three = { tournament_category_ids: categories('abc'), total: 0 };
 
 test.each<[object, boolean | string, string, string, string]>([
   [{ ...open, total: 500 }, false, 'open', 'Register Now - 500 INR', ''],
+  [{ ...open, total: 765.8199999999999 }, false, 'open', 'Register Now - 765.82 INR', ''],
   [{ ...open, total: 0 }, false, 'open', 'Register For Free', ''],
   [{}, false, 'open', 'Register Now', ''],
   [{ ...open, ...filled(15) }, false, 'open', 'Register Now', ''],

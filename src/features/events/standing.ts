@@ -1,4 +1,5 @@
 // Where a player stands with a club event.
+import { rounded } from '../../rules/rounded';
 import type { ClubEvent, EventCategory, Registration } from '../../services/events';
 
 // What the player has entered.
@@ -45,7 +46,7 @@ export function standingOf(
   if (all.length === 0 && isRegistered) return stands('registered', 'Already Registered');
   if (isFull || Date.parse(last_day_for_registration) <= now) return stands('closed', 'Bookings Closed');
   if (all.length === 0 && total !== undefined) {
-    return stands('open', Number(total) === 0 ? 'Register For Free' : `Register Now - ${total} INR`);
+    return stands('open', Number(total) === 0 ? 'Register For Free' : `Register Now - ${rounded(total)} INR`);
   }
   if (left.length === all.length) return stands('open', 'Register Now');
   return left.length

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { isTodaysDate } from '../../rules/clubTime';
 import { cut } from '../../rules/cut';
+import { rounded } from '../../rules/rounded';
 import { sportOf } from '../../rules/sports';
 import type { Match } from '../../services/matches';
 import { navigateToScreen } from '../../shell/navigate';
@@ -162,7 +163,7 @@ function Foot({ match, size, payStatus, onShare }: PartProps & { onShare: () => 
           {match.facility?.city}
         </Text>
         <Text tone="second" style={line}>
-          {match.distance !== undefined && `${match.distance} km`}
+          {match.distance !== undefined && `${rounded(match.distance, 1)} km`}
         </Text>
       </View>
       <View style={styles.extra}>

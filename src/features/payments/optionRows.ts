@@ -1,4 +1,5 @@
 // The switches for what a player has of their own.
+import { inHours } from '../../rules/rounded';
 import type { OptionRow } from './CheckoutOptions';
 import type { Checkout } from './useCheckout';
 import type { useMeans } from './useMeans';
@@ -8,7 +9,7 @@ type Means = ReturnType<typeof useMeans>;
 export const passRow = ({ pass }: Pick<Checkout, 'pass'>): OptionRow => ({
   option: 'pass',
   title: 'Redeem Hourly Pass',
-  note: `Available Sessions: ${pass?.total_hours ?? 0} hrs`,
+  note: `Available Sessions: ${inHours(pass?.total_hours)}`,
   isThere: Boolean(pass?.total_hours),
 });
 

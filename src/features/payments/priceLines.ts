@@ -1,4 +1,5 @@
 import { formatRupees, toPaise } from '../../rules/money';
+import { rounded } from '../../rules/rounded';
 import type { BookingCalculation } from '../../services/bookings';
 import type { Numeric } from '../../services/clubs';
 
@@ -98,7 +99,7 @@ export function bookingLines(cost: BookingCalculation, { isCancelled = false } =
   return [
     ...when('hourly_package_used_hour', {
       label: 'Hourly Pass Used',
-      amount: `${cost.hourly_package_used_hour} Hrs`,
+      amount: `${rounded(cost.hourly_package_used_hour)} Hrs`,
     }),
     line('Slot Price', 'booking_slot_price'),
     ...when('extended_slot_price', line('Extended Slot Price', 'extended_slot_price')),

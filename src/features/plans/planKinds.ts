@@ -1,3 +1,4 @@
+import { inHours } from '../../rules/rounded';
 import { sports } from '../../rules/sports';
 import type { ApiResult } from '../../services/apiResult';
 import {
@@ -99,7 +100,7 @@ export const hoursOf = ({ hours_included, extra_hours }: Partial<HourlyPass> = {
 export function allowanceOf(kind: PlanKind, plan: ListedPlan) {
   const sessions = kind === 'individual' ? Number(plan.sessions) : 0;
   if (sessions > 0) return `${sessions} ${sessions === 1 ? 'session' : 'sessions'}`;
-  return kind === 'pass' ? `${hoursOf(plan)} hrs` : undefined;
+  return kind === 'pass' ? inHours(hoursOf(plan)) : undefined;
 }
 
 export const shortestFirst = (plans: readonly ListedPlan[]) =>

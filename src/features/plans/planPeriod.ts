@@ -1,5 +1,6 @@
 // How long a bought plan lasts, and what its card says of it. Days are India's.
 import { clubTime, clubToday } from '../../rules/clubTime';
+import { inHours } from '../../rules/rounded';
 import type {
   PurchasedHourlyPass,
   PurchasedIndividualMembership,
@@ -57,7 +58,7 @@ export function boughtView(kind: PlanKind, plan: BoughtPlan, now = new Date()) {
       name: plan.package_id?.name,
       picture: plan.facility_id?.image,
       status: isActive ? 'Active' : 'Expired',
-      lines: [`Expires on: ${date(end)}`, `Hours left: ${plan.total_hours ?? 0} hrs`],
+      lines: [`Expires on: ${date(end)}`, `Hours left: ${inHours(plan.total_hours)}`],
     };
   }
   return {

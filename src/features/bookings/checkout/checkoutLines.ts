@@ -1,3 +1,4 @@
+import { rounded } from '../../../rules/rounded';
 import type { PriceCalculation } from '../../../services/clubs';
 import { priceLines, type Checkout, type PriceLine } from '../../payments';
 
@@ -28,7 +29,7 @@ export function checkoutLines(
   if (chosen.includes('pass')) {
     lines.push({
       label: 'Hourly Pass applied',
-      amount: `${price.hourlyPass} ${match ? 'hrs' : 'hr'}`,
+      amount: `${rounded(price.hourlyPass)} ${match ? 'hrs' : 'hr'}`,
       above: 'line',
     });
   }

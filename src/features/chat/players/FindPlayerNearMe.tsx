@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { isOff } from '../../../rules/configuration';
+import { rounded } from '../../../rules/rounded';
 import { sportOf } from '../../../rules/sports';
 import { told } from '../../../rules/told';
 import type { Player } from '../../../services/players';
@@ -46,7 +47,7 @@ function Nearby() {
               <Text tone="second" lines={1}>
                 {told(player.city) || '-'}
               </Text>
-              {showsDistance && <Text look="note" tone="third">{`${player.distance ?? 0} km`}</Text>}
+              {showsDistance && <Text look="note" tone="third">{`${rounded(player.distance, 1)} km`}</Text>}
             </View>
           }
           onPress={opensProfile(player._id)}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { rounded } from '../../../rules/rounded';
 import { sportOf } from '../../../rules/sports';
 import type { ClubEvent } from '../../../services/events';
 import { share } from '../../../shell/share';
@@ -24,7 +25,7 @@ export function EventFacts({ event }: { event: ClubEvent }) {
     ...dayLines(event).map((line): [IconName, string] => ['calendar-blank', line]),
     ['clock', eventTimes(event)],
     ['map-pin', [venue?.name, tournament_court && `(${tournament_court})`].filter(Boolean).join(' ')],
-    ['user', isPlain && total !== undefined && `${total} INR / Person`],
+    ['user', isPlain && total !== undefined && `${rounded(total)} INR / Person`],
     ['trophy', rewards],
   ];
   return (

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { clubTime } from '../../../rules/clubTime';
+import { inHours } from '../../../rules/rounded';
 import { shortId } from '../../../rules/shortId';
 import { getUserPackageHistory, type HourlyPassUsage } from '../../../services/plans';
 import { copy } from '../../../shell/copy';
@@ -12,7 +13,7 @@ import { EntryOutlines, EntryRow } from '../../../ui/EntryRow';
 import { Text } from '../../../ui/Text';
 import { Colors, space } from '../../../ui/theme';
 import type { BoughtPlan } from '../planPeriod';
-import { inHours, passUsage } from './usage';
+import { passUsage } from './usage';
 
 export function PassHistory({ userId, pass }: { userId: string; pass: BoughtPlan }) {
   const history = useServiceQuery(getUserPackageHistory, [userId, pass._id]);

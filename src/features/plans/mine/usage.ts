@@ -1,12 +1,10 @@
 import { clubTime } from '../../../rules/clubTime';
+import { inHours } from '../../../rules/rounded';
 import { hoursOf } from '../planKinds';
 import { planPeriod, type BoughtPlan } from '../planPeriod';
 
 // A plan without hours or days has an empty ring.
 const shareOf = (used: number, total: number) => (total > 0 ? Math.min(Math.max(used / total, 0), 1) : 0);
-
-// Twenty minutes are 0.33 hrs.
-export const inHours = (hours = 0) => `${Number(Number(hours).toFixed(2))} hrs`;
 
 export function passUsage({ package_id, total_hours = 0 }: BoughtPlan) {
   const total = hoursOf(package_id);
