@@ -37,7 +37,11 @@ export const sports = [
 
 export type Sport = (typeof sports)[number]['value'];
 
-export const knownSport = (name?: string) => sports.find(({ value }) => value === name?.toLowerCase());
+// Records write one sport with and without a capital.
+export const isSport = (name: string | undefined, sport: string) =>
+  name?.toLowerCase() === sport.toLowerCase();
+
+export const knownSport = (name?: string) => sports.find(({ value }) => isSport(name, value));
 
 // What is not in the table is taken for pickleball.
 export const sportOf = (name?: string) => knownSport(name) ?? pickleball;

@@ -1,18 +1,16 @@
 // How each section is narrowed to a sport, where the service does not do it. No sport means all.
+import { isSport } from '../../rules/sports';
 import type { Facility } from '../../services/clubs';
 import type { CoachProfile } from '../../services/coaching';
 import type { Match } from '../../services/matches';
 
-const isSport = (text: string | undefined, sport: string) =>
-  !sport || text?.toLowerCase() === sport.toLowerCase();
-
 export const matchesOf = (matches: Match[] | undefined, sport: string) =>
-  (matches ?? []).filter(({ court }) => isSport(court?.game, sport));
+  (matches ?? []).filter(({ court }) => !sport || isSport(court?.game, sport));
 
 // A club for both sports then shows, and is shared with, the chosen one.
 export const clubsOf = (clubs: Facility[], sport: string) =>
   clubs
-    .filter(({ sport_type }) => isSport(sport_type, sport) || isSport(sport_type, 'all'))
+    .filter(({ sport_type }) => !sport || isSport(sport_type, sport) || isSport(sport_type, 'all'))
     .map(club => (sport ? { ...club, sport_type: sport.toLowerCase() } : club));
 
 export const coachesOf = (coaches: CoachProfile[], sport: string) =>

@@ -1,4 +1,5 @@
 // What is left of a profile once a sport is chosen. The sport is in small letters; none means all.
+import { isSport } from '../../rules/sports';
 import type { Match } from '../../services/matches';
 import type { FacilitySocialProfile, SocialProfile } from '../../services/profiles';
 import { sportsOf } from '../clubs';
@@ -6,12 +7,10 @@ import { sportsOf } from '../clubs';
 export type PlayerFacts = NonNullable<SocialProfile['metadata']>;
 export type ClubFacts = NonNullable<FacilitySocialProfile['metadata']>;
 
-const is = (sport: string, name?: string) => name?.toLowerCase() === sport;
-
 // Wins and the last ten days stay those of both sports.
 export function playerIn(sport: string, player: PlayerFacts = {}): PlayerFacts {
   if (!sport) return player;
-  const isOfSport = ({ sport_type }: { sport_type?: string }) => is(sport, sport_type);
+  const isOfSport = ({ sport_type }: { sport_type?: string }) => isSport(sport_type, sport);
   return {
     ...player,
     rating: player.rating?.filter(isOfSport),
@@ -27,14 +26,14 @@ export function clubIn(sport: string, club: ClubFacts = {}): ClubFacts {
   if (!sport) return club;
   return {
     ...club,
-    courts: club.courts?.filter(({ game }) => is(sport, game)),
-    coach: club.coach?.filter(({ sport_type }) => sport_type?.some(name => is(sport, name))),
-    coaching_programs: club.coaching_programs?.filter(({ sport_type }) => is(sport, sport_type)),
+    courts: club.courts?.filter(({ game }) => isSport(game, sport)),
+    coach: club.coach?.filter(({ sport_type }) => sport_type?.some(name => isSport(name, sport))),
+    coaching_programs: club.coaching_programs?.filter(({ sport_type }) => isSport(sport_type, sport)),
   };
 }
 
 // Private matches are their players' own business, whatever the service sends.
 export const matchesIn = (sport: string, matches: Match[], { isUser }: { isUser: boolean }) =>
   matches.filter(
-    ({ match_mode, court }) => (isUser || match_mode === 'public') && (!sport || is(sport, court?.game)),
+    ({ match_mode, court }) => (isUser || match_mode === 'public') && (!sport || isSport(court?.game, sport)),
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { knownSport } from '../../../rules/sports';
+import { isSport, knownSport } from '../../../rules/sports';
 import {
   getSkillLevelRatingList,
   updateUserNewSkills,
@@ -77,7 +77,7 @@ export function SkillLevelInfoModal({ isOpen, onClose, userId, current }: Props)
 
 const levelsOf = (sport: string, levels: SkillLevelRating[]) =>
   levels
-    .filter(({ sport_type }) => sport_type?.toLowerCase() === sport.toLowerCase())
+    .filter(({ sport_type }) => isSport(sport_type, sport))
     .sort((one, other) => one.rating - other.rating);
 
 interface LevelProps {

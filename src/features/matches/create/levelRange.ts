@@ -1,4 +1,5 @@
 // The levels that a new match asks for: two below its creator's own and two above, as far as the sport has them.
+import { isSport } from '../../../rules/sports';
 import type { SkillLevelRating, UserSkillLevel } from '../../../services/accounts';
 import type { Range } from '../../../ui/RangeSlider';
 
@@ -15,10 +16,10 @@ export const ladderOf = (
   skills: readonly UserSkillLevel[] | undefined,
 ): Ladder => ({
   levels: table
-    .filter(({ sport_type }) => sport_type?.toLowerCase() === sport)
+    .filter(({ sport_type }) => isSport(sport_type, sport))
     .map(({ rating }) => Number(rating))
     .sort((one, other) => one - other),
-  own: skills?.findLast(({ sport_type }) => sport_type?.toLowerCase() === sport)?.rating,
+  own: skills?.findLast(({ sport_type }) => isSport(sport_type, sport))?.rating,
 });
 
 export function rangeForSport(before: Range, ladder: Ladder): Range {
