@@ -8,6 +8,7 @@ import type { Match } from '../services/matches';
 import type { TournamentMatch } from '../services/tournamentMatches';
 import { clubTime } from './clubTime';
 import { setsOf } from './sets';
+import { venueOf } from './venueOf';
 
 export const ShareLinks = {
   shareMatch: '/mm',
@@ -204,7 +205,7 @@ function bannerOf({ tournament_banner_img, image_url }: Tournament) {
 }
 
 function whereAndWhen({ tournament_name, popup_venue_details, venue_details, start_date }: Tournament) {
-  const [venue] = [venue_details].flat();
+  const venue = venueOf({ venue_details });
   const place = popup_venue_details?.address || venue?.address || venue?.name;
   return (
     `Join the ${tournament_name} tournament${place ? ` happening in ${place}` : ''} ` +

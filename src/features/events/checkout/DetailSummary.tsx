@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { categoryLabel } from '../../../rules/categoryLabel';
+import { venueOf } from '../../../rules/venueOf';
 import type { User } from '../../../services/accounts';
 import { applyCoupon, type Coupon } from '../../../services/clubs';
 import type { Tournament } from '../../../services/events';
@@ -80,7 +81,7 @@ interface Props {
 }
 
 function Checkout({ user, tournament, category, detail, onCategory }: Props) {
-  const { _id: id, tournament_name, venue_details, category_details = [] } = tournament;
+  const { _id: id, tournament_name, category_details = [] } = tournament;
   const [partner, setPartner] = useState<Player>();
   const [coupon, setCoupon] = useState<Coupon>();
   const [joined, setJoined] = useState<(string | undefined)[]>([]);
@@ -94,7 +95,7 @@ function Checkout({ user, tournament, category, detail, onCategory }: Props) {
   const noEntry = isJoined ? 'You are already registered.' : isBarred && 'Not Eligible'; // why there is nothing to pay
 
   // A coupon may give less by now, or nothing any more: it is asked for again as the fees are.
-  const clubId = [venue_details].flat()[0]?.facility?._id;
+  const clubId = venueOf(tournament)?.facility?._id;
   const couponUse = { couponType: 'Booking', clubId } as const;
   const isChecked = coupon !== undefined && !noEntry;
   const check = usePrice(applyCoupon, [couponCheck(coupon?.coupon_name ?? '', user, couponUse)], {

@@ -2,6 +2,7 @@ import { useEffect, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatOf } from '../../../rules/formats';
+import { venueOf } from '../../../rules/venueOf';
 import type { Tournament } from '../../../services/events';
 import { getTournamentCourts } from '../../../services/tournaments';
 import { useTooltips } from '../../../shell/configuration';
@@ -92,7 +93,7 @@ function Fields({ tournament, ...loaded }: FieldsProps) {
   const facts: Facts = {
     ...loaded,
     tournament_id: tournament._id,
-    venue_id: [tournament.venue_details].flat()[0]?._id,
+    venue_id: venueOf(tournament)?._id,
     winnerPoints: usePlannedPoints(loaded.category_id, loaded.teams.length),
   };
   const form = useForm({

@@ -1,5 +1,6 @@
 import { clubTime, DATE_FORMAT } from '../../../rules/clubTime';
 import { positionOf } from '../../../rules/position';
+import { venueOf } from '../../../rules/venueOf';
 import type { NamedPerson, Tournament, TournamentFormat } from '../../../services/events';
 import type { Position } from '../../../store/records';
 
@@ -61,8 +62,6 @@ export const newTournament: TournamentFormValues = {
   contact_email: '',
   cash: '',
 };
-
-const venueOf = ({ venue_details = [] }: Tournament) => [venue_details].flat()[0];
 
 export function valuesOf(tournament: Tournament): TournamentFormValues {
   const { popup_venue_details, courts_assigned, contact_details, start_date, end_date } = tournament;
