@@ -4,14 +4,12 @@ import { Avatar } from '../../ui/Avatar';
 import { Row } from '../../ui/Row';
 import { faceOf } from './author';
 
-const capitalised = (name: string) => name.replace(/(^|\s)\S/g, start => start.toUpperCase());
-
 // Someone in a list of likers, followers or found players. It opens their profile.
 export function AccountRow({ id, metadata, onPress }: SocialUser & { onPress?: () => void }) {
   const face = faceOf(metadata);
   return (
     <Row
-      title={capitalised(face.name)}
+      title={face.name.replace(/(^|\s)\S/g, start => start.toUpperCase())}
       left={<Avatar {...face} size={44} />}
       onPress={onPress ?? opensProfile(id)}
     />

@@ -6,7 +6,7 @@ export { useMatchRows } from './lists/useMatchRows';
 export { MatchCard } from './MatchCard';
 export { MatchStrip, openNewMatch } from './MatchStrip';
 export { isSplit } from './matchRights';
-export { capitalised, scoreOf, winnerOf, type Team } from './matchView';
+export { scoreOf, titleCased, winnerOf, type Team } from './matchView';
 export { OpenMatches } from './OpenMatches';
 export { NamedSeat } from './PlayerSeat';
 export { ScoreField } from './ScoreField';

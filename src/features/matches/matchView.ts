@@ -75,16 +75,16 @@ export const statusOf = ({ status, payment_type }: Match) =>
 export const wantsScore = ({ status, match_score_approved, startTimestamp }: Match, now: number) =>
   status === 'Paid' && !match_score_approved && now - startTimestamp >= 60_000;
 
-export const capitalised = (text: string) => text.replace(/\b\w/g, letter => letter.toUpperCase());
+export const titleCased = (text: string) => text.replace(/\b\w/g, letter => letter.toUpperCase());
 
 // 'Court 2 (Indoor)'
-export const courtName = (name = '', type?: string) => capitalised(type ? `${name} (${type})` : name);
+export const courtName = (name = '', type?: string) => titleCased(type ? `${name} (${type})` : name);
 
 export function timesOf({ booking_date, start_time, end_time, match_type2 = '', match_type }: Match) {
   return {
     date: clubTime(booking_date, 'ddd Do MMM'),
     start: clubTime(start_time, 'hh:mma'),
     length: start_time && end_time ? `${minutesDifference(start_time, end_time)} min` : 'Invalid time',
-    kind: capitalised(`${match_type2} ${match_type ?? ''}`.trim()),
+    kind: titleCased(`${match_type2} ${match_type ?? ''}`.trim()),
   };
 }

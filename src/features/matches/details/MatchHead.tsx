@@ -14,7 +14,7 @@ import { Picture } from '../../../ui/Picture';
 import { StatusLabel } from '../../../ui/StatusLabel';
 import { Text } from '../../../ui/Text';
 import { Colors, radius, space } from '../../../ui/theme';
-import { capitalised, levelsOf, statusOf, timesOf } from '../matchView';
+import { levelsOf, statusOf, timesOf, titleCased } from '../matchView';
 
 const usePictureHeight = () => 200 + useSafeAreaInsets().top;
 
@@ -34,7 +34,7 @@ export function MatchPicture({ match }: { match: Match }) {
       <View style={styles.title}>
         <Icon name={sportOf(sport).icon} size={28} />
         <PageTitle lines={1} style={styles.sport}>
-          {capitalised(sport) || 'Match'}
+          {titleCased(sport) || 'Match'}
         </PageTitle>
         {match.status !== 'Paid' && <StatusLabel status={statusOf(match)} />}
       </View>
@@ -54,7 +54,7 @@ interface FactsProps {
 export function MatchFacts({ match, isOwn, onEdit }: FactsProps) {
   const isPublic = match.match_mode === 'public';
   const [kind, type] = [match.match_type2, match.match_type].map(word =>
-    capitalised(word?.replace(/_/g, ' ') ?? ''),
+    titleCased(word?.replace(/_/g, ' ') ?? ''),
   );
   const levels = levelsOf(match);
   return (

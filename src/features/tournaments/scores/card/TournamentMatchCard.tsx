@@ -6,7 +6,7 @@ import { Avatar } from '../../../../ui/Avatar';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/Text';
 import { space } from '../../../../ui/theme';
-import { capitalised, scoreOf } from '../../../matches';
+import { scoreOf, titleCased } from '../../../matches';
 import { teamsOf } from '../teams';
 import { TeamsBoard } from '../TeamsBoard';
 import { Rule, ShareArrow } from './barParts';
@@ -30,7 +30,7 @@ export function TournamentMatchCard({ match, index, onShare }: CardProps) {
           </View>
           <View style={styles.sport}>
             <Icon name={sportOf(sport_name).icon} size={16} />
-            <Text style={styles.small}>{capitalised(sport_name.toLowerCase())}</Text>
+            <Text style={styles.small}>{titleCased(sport_name.toLowerCase())}</Text>
           </View>
           <ShareArrow of={words.name} onPress={onShare} />
         </>

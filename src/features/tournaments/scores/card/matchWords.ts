@@ -1,6 +1,6 @@
 import { clubTime, DATE_FORMAT } from '../../../../rules/clubTime';
 import type { TournamentMatch } from '../../../../services/tournamentMatches';
-import { capitalised } from '../../../matches';
+import { titleCased } from '../../../matches';
 import { teamsOf, whoPlays } from '../teams';
 
 // What a card says of its match. One without a number is counted by its place in the section.
@@ -11,7 +11,7 @@ export function matchWords(match: TournamentMatch, index: number) {
     day: clubTime(booking_date, DATE_FORMAT),
     start: clubTime(start_time, 'HH:mm'),
     length: slot_duration ? `${slot_duration}mins` : '',
-    kind: capitalised(`${category_name} ${match_type}`.trim()),
+    kind: titleCased(`${category_name} ${match_type}`.trim()),
     number,
     name: [number, whoPlays(teamsOf(match)), category_name].filter(Boolean).join(', '), // spoken with its buttons
   };
