@@ -1,4 +1,5 @@
 import { nameOf } from '../../rules/nameOf';
+import { squeezed } from '../../rules/squeezed';
 import type { Player } from '../../services/players';
 
 // The level comes as JSON in a text.
@@ -10,9 +11,7 @@ export function levelOf({ skill_level }: Pick<Player, 'skill_level'>): string | 
   }
 }
 
-const squeezed = (text?: string | null) => (text ?? '').replace(/\s/g, '').toLowerCase();
-
-// For a list that came whole. A name is found however its blanks are typed.
+// For a list that came whole.
 export const searchPlayers = <Row extends Player>(players: readonly Row[], text: string) =>
   players.filter(player =>
     [nameOf(player), player.email].some(words => squeezed(words).includes(squeezed(text))),

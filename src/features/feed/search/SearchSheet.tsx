@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { leadsToTab } from '../../../rules/configuration';
 import { nameOf } from '../../../rules/nameOf';
+import { squeezed } from '../../../rules/squeezed';
 import { getPadelList } from '../../../services/players';
 import { askAgain, keyOf } from '../../../shell/keys';
 import { useServiceQuery } from '../../../shell/load';
@@ -67,8 +68,6 @@ export function SearchSheet({ isOpen, search, onClose }: Props) {
     </Sheet>
   );
 }
-
-const squeezed = (text: string) => text.replace(/\s/g, '').toLowerCase();
 
 function FoundPeople({ text }: { text: string }) {
   const players = useServiceQuery(getPadelList, []);
