@@ -63,7 +63,7 @@ export const screens: Record<keyof Routes, Visit> = {
   Rescheduleslots: { from: 'BookingDetails', steps: ['Reschedule'], shows: '20:00' },
 
   Matches: { shows: 'Whitefield Racket Park' },
-  ViewMyMatches: { id: seededId('person 2'), shows: 'The Glass Court' },
+  ViewMyMatches: { id: seededId('person 3'), shows: 'Whitefield Racket Park' },
   MatchDetails: { id: seededId('match his own'), shows: 'Kavya' },
   UserMatchJoinSummary: { id: seededId('match invitation'), shows: 'Amount for 1 player' },
   CreateMatches: { from: 'FacilityDetails', steps: ['Create Match', tomorrow], shows: '18:00' },
