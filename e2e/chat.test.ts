@@ -377,7 +377,10 @@ test('the tile "Groups" opens the public groups, whatever was chosen among the c
   }
 });
 
-test('Back ends a selection in the list of chats, and only then leaves the tab', async ({ page, signIn }) => {
+test('Back ends a selection before it leaves the tab, and a tab left in the middle of one starts afresh', async ({
+  page,
+  signIn,
+}) => {
   await signIn(rohan);
   await page.goto('/home');
   await page.getByRole('tab', { name: /^Chat/ }).click();
@@ -389,6 +392,13 @@ test('Back ends a selection in the list of chats, and only then leaves the tab',
   await expect(page).toHaveURL(/ChatList/);
   await page.goBack();
   await expect(page).toHaveURL(/home/);
+
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await button(page, /^Ananya Iyer/).click();
+  await hold(page, '45. Yes! I will look for a court.');
+  await expect(button(page, 'Delete')).toBeVisible();
+  for (const tab of [/^Play/, /^Chat/]) await page.getByRole('tab', { name: tab }).click();
+  await expect(page).toHaveURL(/ChatList/);
 });
 
 test('a deletion of chats that fails says so and keeps the selection', async ({ page, signIn, sandbox }) => {

@@ -12,7 +12,7 @@ import type { FrontEndConfig } from '../services/configuration';
 import { useStore, useUser } from '../store/store';
 import { Avatar } from '../ui/Avatar';
 import { Icon, type IconName } from '../ui/Icon';
-import { navigation, pageInUse } from '../ui/layers/navigation';
+import { navigation } from '../ui/layers/navigation';
 import { OverTabs } from '../ui/Screen';
 import { Colors } from '../ui/theme';
 import { createTabs } from './navigators';
@@ -53,10 +53,10 @@ function openTab() {
 
 // A tab that is left goes back to its first page, without what was chosen there: whatever leads to it later finds nothing of
 // the last visit. The others keep their place and what is being written.
-function startAfresh(tab = '') {
-  const stack = tabsNow()?.routes.find(({ key }) => key === tab)?.state;
+function startAfresh(tab?: string) {
+  const stack = tabsNow()?.routes.find(({ name }) => name === tab)?.state;
   const [first] = stack?.routes ?? [];
-  if (!first || pageInUse().includes(tab)) return; // only a sheet lies over it
+  if (!first || openTab() === tab) return;
   const routes = [{ name: first.name, key: first.key }];
   navigation.dispatch({ ...CommonActions.reset({ index: 0, routes }), target: stack?.key });
 }
@@ -67,11 +67,11 @@ export function Tabbar() {
   const open = useSyncExternalStore(followPages, openTab);
 
   useEffect(() => countUp('Sessions'), []);
+  useEffect(() => () => startAfresh(open), [open]);
 
   return (
     <Tabs.Navigator
       screenOptions={{ headerShown: false }}
-      screenListeners={{ blur: ({ target }) => startAfresh(target) }}
       screenLayout={({ children }) => <OverTabs value>{children}</OverTabs>}
       tabBar={bar => <TabButtons {...bar} />}
     >
