@@ -147,7 +147,11 @@ test('a message to the players outlives its page, and its answer closes no other
   await sandbox.post('faults', { method: 'POST', path, delayMs: 3000 });
   await press(page, 'Send');
   await press(page, 'Back');
+  await press(page, 'Notify users');
+  await page.getByRole('textbox', { name: 'Title' }).fill('Sunshine');
   await see(page, 'Notification sent to 8 players');
+  await expect(page.getByRole('textbox', { name: 'Title' })).toHaveValue('Sunshine');
+  await press(page, 'Back');
   await press(page, /Register Users/);
   await see(page, 'List of Registrations');
 });

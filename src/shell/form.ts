@@ -65,8 +65,9 @@ export function useForm<Values extends object>({
 
   // Drops what was entered, or only what is still as it was sent.
   function forget(sent?: Partial<Values>) {
-    entries.put(sent ? changesTo(sent, entries.now()) : {});
-    if (!sent) forgive();
+    const left = sent ? changesTo(sent, entries.now()) : {};
+    entries.put(left);
+    if (Object.keys(left).length === 0) forgive();
   }
 
   // `changes` is what an edit sends.

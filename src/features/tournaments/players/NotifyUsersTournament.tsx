@@ -52,7 +52,7 @@ function Message({ tournament, categoryId }: Pick<OfTournament, 'tournament'> & 
   const sending = useAction(sendNotificationsEvent, {
     done(message) {
       setSent(true);
-      form.forget();
+      form.forget(form.values); // the next message may have been begun since
       showToast({ type: 'success', text1: 'Quillo', text2: message, time: 4000 });
     },
     // Nothing tells afterwards whether it went out, and the players should not get it twice by a slip.
