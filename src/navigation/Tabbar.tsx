@@ -55,8 +55,9 @@ function openTab() {
 // the last visit. The others keep their place and what is being written.
 function startAfresh(tab?: string) {
   const stack = tabsNow()?.routes.find(({ name }) => name === tab)?.state;
-  const [first] = stack?.routes ?? [];
+  const [first, above] = stack?.routes ?? [];
   if (!first || openTab() === tab) return;
+  if (!above && !first.params) return; // drawn anew, it would hold up the tab that was pressed
   const routes = [{ name: first.name, key: first.key }];
   navigation.dispatch({ ...CommonActions.reset({ index: 0, routes }), target: stack?.key });
 }
