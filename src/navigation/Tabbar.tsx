@@ -52,12 +52,12 @@ function openTab() {
 }
 
 // A tab that is left goes back to its first page, without what was chosen there: whatever leads to it later finds nothing of
-// the last visit. The others keep their place and what is being written.
+// the last visit. The page itself stays, with its place and what is being written.
 function startAfresh(tab?: string) {
   const stack = tabsNow()?.routes.find(({ name }) => name === tab)?.state;
   const [first, above] = stack?.routes ?? [];
   if (!first || openTab() === tab) return;
-  if (!above && !first.params) return; // drawn anew, it would hold up the tab that was pressed
+  if (!above && !first.params) return; // nothing to take back, and the tab that was pressed would wait for it
   const routes = [{ name: first.name, key: first.key }];
   navigation.dispatch({ ...CommonActions.reset({ index: 0, routes }), target: stack?.key });
 }

@@ -75,7 +75,7 @@ export function goTo(destination: Destination | undefined): void {
   const before = pageInUse().join();
   leavePage(() => {
     const place = tabsNow()?.routes.find(({ name }) => name === tab);
-    // Named inside of its tab, a screen takes the place of others unasked: only a tab that was never open has none.
+    // Named as the tab's parameter, a screen would take the place of pages unasked. Only a tab that was never open has none.
     if (place && !place.state) {
       return navigation.dispatch(CommonActions.navigate(place.name, { screen, params, initial: false }));
     }

@@ -4,8 +4,7 @@ import { goTo } from '../../shell/navigate';
 import { successToast } from '../../shell/toast';
 import { store } from '../../store/store';
 
-// What was sent stands in the chats. Where those are switched off, and for who has closed the sheet, a word has
-// to do.
+// What was sent stands in the chats. Who has them switched off, or has closed the sheet, reads a word instead.
 export function tellSent(isWaiting: boolean) {
   const isChatOn = hasTab(store.getState().UserInfo.socialConfig, 'chat');
   if (isChatOn && isWaiting) goTo(to('Chat', 'ChatList', { id: 0 }));
