@@ -414,8 +414,6 @@ test("a tournament's fee that is paid counts as an entry until it goes back; who
   record = { status: 409, headers, json: { code: 'PAYMENT_REFUNDED' } };
   await expect(page.getByText('Payment refunded')).toBeVisible({ timeout: 30_000 }); // it is told again ever more rarely
   await press(page, 'OK');
-  await press(page, 'Back');
-  await press(page, 'Garden City Knockout');
   await press(page, 'Register');
   await expect(button(page, 'Pay')).toBeEnabled();
   await page.route(/tournament-v2\/\w{24}$/, async route => {

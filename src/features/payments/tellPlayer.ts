@@ -1,4 +1,5 @@
 import { tell } from '../../shell/ask';
+import { askAgain } from '../../shell/keys';
 import { errorToast, successToast } from '../../shell/toast';
 import type { Bought, Outcome } from './payForOrder';
 import type { Kind } from './records';
@@ -19,6 +20,7 @@ export function tellPlayer(outcome: Exclude<Outcome, { is: 'bought' | 'unpaid' }
       return errorToast(code === 'SLOTS_ALREADY_BOOKED' ? taken : message);
     }
     case 'refunded':
+      void askAgain([]); // a page in view may still count it as bought
       return tell(
         'Your payment came too late for what you chose. The money is on its way back to you.',
         'Payment refunded',
