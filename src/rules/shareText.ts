@@ -213,9 +213,10 @@ function whereAndWhen({ tournament_name, popup_venue_details, venue_details, sta
   );
 }
 
+// A match may have no time yet.
 const atTournament = ({ booking_date, start_time, tournament_name }: TournamentMatch) =>
-  `on ${clubTime(booking_date, 'DD/MM/YYYY')} at ${clubTime(start_time, 'hh:mm a')}` +
-  ` at your favourite tournament ${tournament_name} using the link:`;
+  (start_time ? `on ${clubTime(booking_date, 'DD/MM/YYYY')} at ${clubTime(start_time, 'hh:mm a')} ` : '') +
+  `at your favourite tournament ${tournament_name} using the link:`;
 
 function invitation(match: Match) {
   const time = (text: string) => clubTime(text, 'hh:mm A');

@@ -79,6 +79,7 @@ test('a section holds the matches of one name and the same ages, in the order of
 
 test.each([
   ['tournamentMatch', '18:30', 'Join a match to play  on 05/03/2025 at 06:30 pm'],
+  ['tournamentMatch', '', 'Join a match to play '],
   ['matchToScore', '2025-03-05T13:00:00.000Z', 'Join a match on 05/03/2025 at 06:30 pm'],
 ] as const)('a %s at %s is shared in India time', (kind, start_time, words) => {
   const match = { _id: 'm1', booking_date: '2025-03-05', start_time, tournament_name: 'Monsoon Cup' };
