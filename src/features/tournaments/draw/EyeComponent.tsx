@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { clubTime, DATE_FORMAT } from '../../../rules/clubTime';
@@ -50,10 +51,15 @@ function Heading({ match, title }: { match: TournamentMatch; title: string }) {
   return (
     <View style={styles.heading}>
       <View style={styles.line}>
-        <Text look="note">{clubTime(match.booking_date, DATE_FORMAT)}</Text>
-        <Dot />
-        <Text look="note">{clubTime(match.start_time, 'HH:mm')}</Text>
-        <Dot />
+        {[clubTime(match.booking_date, DATE_FORMAT), clubTime(match.start_time, 'HH:mm')].map(
+          (text, at) =>
+            text !== '' && (
+              <Fragment key={at}>
+                <Text look="note">{text}</Text>
+                <Dot />
+              </Fragment>
+            ),
+        )}
         <Text look="note" lines={1} style={styles.words}>
           {[match.category_name, match.match_type].filter(Boolean).join(' ')}
         </Text>
