@@ -159,8 +159,17 @@ test('a closed checkout frees the seat; a record is repeated', inBothVoices, asy
   expect(amounts(await sandbox.log('payments'))).toEqual([508_00]);
 });
 
-test('a seat goes back when its match does not load', async ({ phone, sandbox }) => {
+test('a seat goes back when its match does not load, or its player has gone', async ({ phone, sandbox }) => {
   const page = await phone(arjun, `/UserMatchJoinSummary/${hisOwn}`);
+  await press(page, 'Take seat 4');
+  await expect(button(page, 'Pay')).toBeEnabled();
+  await sandbox.post('faults', { path: 'bookings/v2/add-player', delayMs: 1000 });
+  await press(page, 'Pay');
+  await press(page, 'Back');
+  await expect
+    .poll(() => sandbox.log('requests'))
+    .toContainEqual(expect.objectContaining({ path: 'bookings/remove-player/', status: 200 }));
+  await page.goto(`/UserMatchJoinSummary/${hisOwn}`);
   await press(page, 'Take seat 4');
   await expect(button(page, 'Pay')).toBeEnabled();
   await sandbox.post('faults', { path: 'bookings/match-details', status: 500 });

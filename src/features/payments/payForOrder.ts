@@ -18,6 +18,7 @@ export interface Purchase<K extends Kind = Kind> {
   details: (order: PaymentOrder) => RecordDetails[K]; // what the record says beside the payment
   what?: string; // names a plan, or an event and its category: while a payment for it waits for its record, no order is asked for
   onStep?: (step: 'opened' | 'paid', amount: number) => void; // of the gateway's sheet
+  release?: () => unknown; // gives back what the order holds, when the player has gone before a sheet opens
 }
 
 export interface Bought {
@@ -43,7 +44,7 @@ interface Watcher {
 
 // Once the gateway has given a payment, money is never asked for again: what is left is to record it.
 export async function payForOrder<K extends Kind>(
-  { kind, create, amount: expected, settledBy = '', details, what, onStep }: Purchase<K>,
+  { kind, create, amount: expected, settledBy = '', details, what, onStep, release }: Purchase<K>,
   { isWanted = () => true, onDelay }: Watcher = {},
 ): Promise<Outcome> {
   const { user } = store.getState().UserInfo;
@@ -66,7 +67,10 @@ export async function payForOrder<K extends Kind>(
 
   let paid = savedPayment(user, order_id);
   if (!paid) {
-    if (!isWanted()) return { is: 'left' };
+    if (!isWanted()) {
+      await release?.();
+      return { is: 'left' };
+    }
     const known = knownPayment(order);
     // Its sheet here has noted what it asked for: the page may name another sum by now. Without a note it was paid elsewhere,
     // and is captured there. Version 1.0.0 noted no sum.

@@ -51,6 +51,7 @@ export function sharePurchase(match: Match, request: MatchJoinRequest): Purchase
   const { user_id, index, amount, quillocoin_used } = request;
   const own = seatOf(match, user_id);
   let isNew = !own; // the seat: until its order is known, nobody can have paid for it
+  const release = () => own ?? removePlayerFromMatch({ userId: user_id, bookingId: _id }); // others may want it
   return {
     kind: 'share',
     async create() {
@@ -63,7 +64,7 @@ export function sharePurchase(match: Match, request: MatchJoinRequest): Purchase
       const { order_id } = answer.data;
       const now = await getMatchesByDetailsById(_id);
       if (!now.ok) {
-        if (isNew) await removePlayerFromMatch({ userId: user_id, bookingId: _id }); // no sheet opens: others may want it
+        if (isNew) await release(); // no sheet opens
         return now;
       }
       isNew = false;
@@ -71,5 +72,6 @@ export function sharePurchase(match: Match, request: MatchJoinRequest): Purchase
       return { ...answer, data: { _id, order_id, amount, razor_id: order_id && paid?.razor_id } };
     },
     details: () => ({ matchId: _id, user_id, amount: amount + quillocoin_used }),
+    release,
   };
 }
