@@ -86,8 +86,12 @@ export function priceLines(
   return lines.map((line, at) => ({ ...line, isTotal: at === lines.length - 1 }));
 }
 
-// What an existing booking has cost. Nobody pays at the club for one that is cancelled.
-export function bookingLines(cost: BookingCalculation, { isCancelled = false } = {}): PriceLine[] {
+// What an existing booking has cost. Nobody pays at the club for one that is cancelled. The part for the app may be told
+// before it is paid.
+export function bookingLines(
+  cost: BookingCalculation,
+  { isCancelled = false, isUnpaid = false } = {},
+): PriceLine[] {
   const line = (label: string, key: keyof BookingCalculation, look: Partial<PriceLine> = {}): PriceLine => ({
     label,
     amount: rupees(cost[key] ?? 0),
@@ -118,7 +122,7 @@ export function bookingLines(cost: BookingCalculation, { isCancelled = false } =
       withCoin: true,
       above: 'line',
     }),
-    ...when('pay_now', line('Paid', 'pay_now')),
+    ...(isUnpaid ? [] : when('pay_now', line('Paid', 'pay_now'))),
     ...(isCancelled ? [] : when('pay_now_remaining', line('Pay at Facility', 'pay_now_remaining'))),
   ];
 }
