@@ -13,7 +13,7 @@ const booking = {
   booked_slot: [slot(500), slot(500), slot(700)],
 } as Booking;
 const user = { firstname: 'Rohan', lastname: 'Mehta' };
-const cost = { discount: 0, gst: 180.25, total: 2006.5 };
+const cost = { discount: 0, gst: 180.25, total: 2006.5000000000002 };
 
 it('adds up what the slots cost and halves the tax', () => {
   const invoice = taxInvoice({ booking, user, cost });

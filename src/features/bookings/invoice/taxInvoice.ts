@@ -1,6 +1,7 @@
 import { clubTime } from '../../../rules/clubTime';
 import { calculateTotal, formatRupees, toPaise, twoDecimals } from '../../../rules/money';
 import { nameOf } from '../../../rules/nameOf';
+import { rounded } from '../../../rules/rounded';
 import { cellsOf } from '../../../rules/slots';
 import type { GstBillingDetails, User } from '../../../services/accounts';
 import type { Booking, BookingCalculation } from '../../../services/bookings';
@@ -57,7 +58,7 @@ export function taxInvoice({ booking, user, company, cost }: Invoiced) {
       'Coupon Amount': formatRupees(toPaise(cost.discount ?? 0)),
       SGST: halfOfTax,
       CGST: halfOfTax,
-      Total: `₹${cost.total}`,
+      Total: `₹${typeof cost.total === 'number' ? rounded(cost.total) : cost.total}`,
     },
     words: rupeesInWords(Number(cost.total)),
   };
