@@ -442,6 +442,7 @@ test('support, a club, a booking and a match have chats', inBothVoices, async ({
   await signIn(rohan);
   await page.goto('/home');
   await button(page, 'Help').click();
+  await expect(page.getByRole('heading', { name: 'Quillo Support' })).toBeVisible();
   await write(page, 'My refund?');
   await expect(said(page, 'Received: My refund?')).toBeVisible();
   await choose(page, 'Attach');

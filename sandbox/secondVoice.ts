@@ -100,8 +100,8 @@ export const secondVoice: Record<string, Record<string, Change>> = {
     ],
   },
 
-  // Chats. Support may not list who asks.
-  'POST main chat/help-chat/:me': { users: gone },
+  // Chats. Support may not say who is in it.
+  'POST main chat/help-chat/:me': { users: gone, is_group: gone },
 
   // The feed
   'POST social feed/post/comment': { commentId: gone, userId: gone, user: gone, text: gone },

@@ -18,7 +18,7 @@ interface Props {
 
 // Whom the conversation is with. It leads those who are or were in it to the group's info, or to the partner's profile.
 export function ConversationTitle({ chat, userId, isSupport }: Props) {
-  const title = isSupport && chat.is_group ? 'Quillo Support' : titleOf(chat, userId);
+  const title = isSupport && !partnerIn(chat, userId) ? 'Quillo Support' : titleOf(chat, userId);
   const way = chat.is_group
     ? opens('ChatGroupProfile', { id: chat._id, data: chat, isSupport })
     : opensProfile(partnerIn(chat, userId)?._id);
