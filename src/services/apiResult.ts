@@ -14,6 +14,7 @@ export interface Failed {
   message: string; // for the user to read
   code: string;
   status?: number; // none when no answer came
+  isLate?: true; // none came in all the time that a request is given
   body?: unknown; // what the service sent, for the few callers that read more
 }
 

@@ -59,7 +59,8 @@ export async function send<Body, Answer>(
     // The phone slept while it was on its way: that says nothing about the services.
     const hasSlept = Date.now() - sentAt > wait + 5000;
     if (hasSlept && !isWrite) return send(row, request);
-    return noAnswer(isWrite, await couldLeave, tellsHealth);
+    const failure = await noAnswer(isWrite, await couldLeave, tellsHealth);
+    return signal.aborted ? { ...failure, isLate: true } : failure;
   } finally {
     clearTimeout(timer);
   }

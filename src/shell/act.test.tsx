@@ -58,14 +58,15 @@ it.each<[string, number, () => ApiResult<void>]>([
 });
 
 it.each([
-  ['is lost', 2, undefined],
-  ['says that the service broke', 2, 500],
-  ['is a refusal', 1, 404],
-])('where the first answer after a press %s, the list is asked for %d times', async (_, times, status) => {
+  ['is lost', 2, {}],
+  ['is waited for in vain', 1, { isLate: true }],
+  ['says that the service broke', 2, { status: 500 }],
+  ['is a refusal', 1, { status: 404 }],
+])('where the first answer after a press %s, the list is asked for %d times', async (_, times, how) => {
   startSession({ access_token: 'one', user: { _id: 'asha' } as never });
   const { result } = await renderHook(() => usePage(async () => answered()), { wrapper });
   await act(() => jest.advanceTimersByTimeAsync(100));
-  list.mockClear().mockResolvedValueOnce(failure('', status) as never);
+  list.mockClear().mockResolvedValueOnce({ ...failure(''), ...how } as never);
   await act(async () => {
     await result.current.run();
     await jest.advanceTimersByTimeAsync(2000);

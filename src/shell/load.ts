@@ -51,10 +51,11 @@ export function useServiceQuery<Args extends unknown[], Answer>(
 const isLost = ({ status }: Failed) => status === undefined || status >= 500;
 
 // A press, or an earlier loss, has made the answer at hand old: it would deny what was done. So a lost one is asked for
-// once more.
+// once more, unless it was waited for in vain: a press may last until it is there.
 export const orOnceMore = (queryKey: QueryKey) => (failures: number, failure: Failed) => {
   const atHand = answers.getQueryState(queryKey);
-  return failures === 0 && isLost(failure) && atHand?.data !== undefined && atHand.isInvalidated;
+  const mayRepeat = failures === 0 && isLost(failure) && !failure.isLate;
+  return mayRepeat && atHand?.data !== undefined && atHand.isInvalidated;
 };
 
 // For a price that can be confirmed. It is there only as the newest answer of this opening: not one from an earlier look,
