@@ -107,6 +107,7 @@ test.describe('in London', () => {
 test('ten teams are drawn into groups, whose sizes the organiser confirms', async ({
   page,
   phone,
+  sandbox,
   signIn,
 }) => {
   test.slow(); // two phones
@@ -114,6 +115,18 @@ test('ten teams are drawn into groups, whose sizes the organiser confirms', asyn
   await page.goto(drawOf('Lakeview Groups'));
   await chooseCourts(page);
   await page.getByRole('textbox', { name: 'Number of Groups' }).fill('3');
+
+  // Who has gone elsewhere is told: a question would take the press that is meant for the one that is open there.
+  await sandbox.post('faults', { path: 'schedule-v2/create', delayMs: 3000 });
+  await press(page, 'Schedule');
+  await page.getByRole('tab', { name: 'Vikram' }).click();
+  await press(page, 'Menu');
+  await press(page, 'Logout');
+  await see(page, /^Nothing is scheduled yet/);
+  await expect(page.getByRole('dialog', { name: 'Logout Account' })).toBeVisible();
+  await press(page, 'Cancel');
+
+  await page.goto(drawOf('Lakeview Groups'));
   await press(page, 'Schedule');
   await see(page, /Group A will have 4 teams/);
   await press(page, 'Confirm');
