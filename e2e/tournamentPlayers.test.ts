@@ -148,9 +148,9 @@ test('a message to the players outlives its page, and its answer closes no other
   await press(page, 'Send');
   await press(page, 'Back');
   await press(page, 'Notify users');
-  await page.getByRole('textbox', { name: 'Title' }).fill('Sunshine');
+  await expect(button(page, 'Send')).toBeDisabled();
   await see(page, 'Notification sent to 8 players');
-  await expect(page.getByRole('textbox', { name: 'Title' })).toHaveValue('Sunshine');
+  await expect(page.getByRole('textbox', { name: 'Title' })).toHaveValue('');
   await press(page, 'Back');
   await press(page, /Register Users/);
   await see(page, 'List of Registrations');

@@ -65,9 +65,8 @@ export function useForm<Values extends object>({
 
   // Drops what was entered, or only what is still as it was sent.
   function forget(sent?: Partial<Values>) {
-    const left = sent ? changesTo(sent, entries.now()) : {};
-    entries.put(left);
-    if (Object.keys(left).length === 0) forgive();
+    entries.put(sent ? changesTo(sent, entries.now()) : {});
+    if (!sent) forgive();
   }
 
   // `changes` is what an edit sends.

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 
 import { noReason, OUTCOME_UNKNOWN } from '../../../services/apiResult';
 import { sendNotificationsEvent } from '../../../services/tournamentMatches';
-import { useAction } from '../../../shell/act';
 import { tell } from '../../../shell/ask';
 import { useForm } from '../../../shell/form';
 import { goBack } from '../../../shell/navigate';
@@ -21,6 +20,7 @@ import { TabPage } from '../TabPage';
 import { useTeams } from '../teams';
 import { TournamentPage } from '../TournamentPage';
 import { useCategory } from '../useCategory';
+import { useLastingAction } from '../useLastingAction';
 import { useIsOwner, type OfTournament } from '../useTournament';
 import { blankMessage, MessageFields, problemsWith, type Attachment } from './MessageFields';
 import { Recipients, useTicks } from './Recipients';
@@ -45,14 +45,17 @@ function Page({ tournament, isOrganiser }: OfTournament) {
 function Message({ tournament, categoryId }: Pick<OfTournament, 'tournament'> & { categoryId: string }) {
   const teams = useTeams(tournament._id, categoryId);
   const ticks = useTicks(categoryId, teams.data);
-  const form = useForm({ start: blankMessage, problemsWith, draft: `message ${tournament._id}` });
+  const name = `message ${tournament._id}`;
+  const form = useForm({ start: blankMessage, problemsWith, draft: name });
   const [attachment, attach] = useState<Attachment>();
   const [isSent, setSent] = useState(false);
 
-  const sending = useAction(sendNotificationsEvent, {
+  const { type, ...words } = form.values;
+  const request = { attachment, ...words, category_id: categoryId, type, registration_ids: ticks.ids };
+  const sending = useLastingAction(name, () => sendNotificationsEvent(request), {
     done(message) {
       setSent(true);
-      form.forget(form.values); // the next message may have been begun since
+      form.forget();
       showToast({ type: 'success', text1: 'Quillo', text2: message, time: 4000 });
     },
     // Nothing tells afterwards whether it went out, and the players should not get it twice by a slip.
@@ -80,8 +83,7 @@ function Message({ tournament, categoryId }: Pick<OfTournament, 'tournament'> & 
   function send() {
     const problem = form.judge() ?? (teams.data?.length ? undefined : "User list can't be empty");
     if (problem) return errorToast(problem);
-    const { type, ...words } = form.values;
-    sending.run({ attachment, ...words, category_id: categoryId, type, registration_ids: ticks.ids });
+    sending.run();
   }
 
   return (

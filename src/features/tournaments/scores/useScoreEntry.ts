@@ -7,11 +7,11 @@ import { confirm } from '../../../shell/ask';
 import { errorToast } from '../../../shell/toast';
 import { draft } from '../../../store/drafts';
 import { useUser } from '../../../store/store';
+import { useLastingAction } from '../useLastingAction';
 import { withRoundReport } from './report/reportRound';
 import { scoreChanges } from './scoreChanges';
 import { gamesIn, isFilled, newSheet, validateScore } from './scoreSheet';
 import { whoPlays, type Teams } from './teams';
-import { useLastingAction } from './useLastingAction';
 
 interface Options {
   tournamentId: string;

@@ -8,7 +8,7 @@ import { answers } from '../../../../store/answers';
 import { FloatingButton } from '../../../../ui/FloatingButton';
 import { OverPage } from '../../aroundBody';
 import { scoreChanges } from '../scoreChanges';
-import { useLastingAction } from '../useLastingAction';
+import { useLastingAction } from '../../useLastingAction';
 
 interface Props {
   tournamentId: string;

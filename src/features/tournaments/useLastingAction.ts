@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 
-import type { ApiResult } from '../../../services/apiResult';
-import { useAction, type Outcome } from '../../../shell/act';
-import { shared } from '../../../ui/shared';
+import type { ApiResult } from '../../services/apiResult';
+import { useAction, type Outcome } from '../../shell/act';
+import { shared } from '../../ui/shared';
 
 const underWay = shared<string[]>([]);
 
