@@ -50,8 +50,9 @@ export function sharePurchase(match: Match, request: MatchJoinRequest): Purchase
   const { _id } = match;
   const { user_id, index, amount, quillocoin_used } = request;
   const own = seatOf(match, user_id);
-  let isNew = !own; // the seat: until its order is known, nobody can have paid for it
-  const release = () => own ?? removePlayerFromMatch({ userId: user_id, bookingId: _id }); // others may want it
+  let isOrderKnown = false; // until then nobody can have paid for the seat
+  // Others may want a seat that was taken only now.
+  const release = () => own ?? removePlayerFromMatch({ userId: user_id, bookingId: _id });
   return {
     kind: 'share',
     async create() {
@@ -64,10 +65,10 @@ export function sharePurchase(match: Match, request: MatchJoinRequest): Purchase
       const { order_id } = answer.data;
       const now = await getMatchesByDetailsById(_id);
       if (!now.ok) {
-        if (isNew) await release(); // no sheet opens
+        if (!isOrderKnown) await release(); // no sheet opens
         return now;
       }
-      isNew = false;
+      isOrderKnown = true;
       const paid = now.data.match_payment?.find(({ razorpay_order_id }) => razorpay_order_id === order_id);
       return { ...answer, data: { _id, order_id, amount, razor_id: order_id && paid?.razor_id } };
     },
