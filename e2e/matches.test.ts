@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, inBothVoices, test } from './quillo';
@@ -159,17 +159,8 @@ test('a closed checkout frees the seat; a record is repeated', inBothVoices, asy
   expect(amounts(await sandbox.log('payments'))).toEqual([508_00]);
 });
 
-test('a seat goes back when its match does not load, or its player has gone', async ({ phone, sandbox }) => {
+test('a seat goes back when its match does not load', async ({ phone, sandbox }) => {
   const page = await phone(arjun, `/UserMatchJoinSummary/${hisOwn}`);
-  await press(page, 'Take seat 4');
-  await expect(button(page, 'Pay')).toBeEnabled();
-  await sandbox.post('faults', { path: 'bookings/v2/add-player', delayMs: 1000 });
-  await press(page, 'Pay');
-  await press(page, 'Back');
-  await expect
-    .poll(() => sandbox.log('requests'))
-    .toContainEqual(expect.objectContaining({ path: 'bookings/remove-player/', status: 200 }));
-  await page.goto(`/UserMatchJoinSummary/${hisOwn}`);
   await press(page, 'Take seat 4');
   await expect(button(page, 'Pay')).toBeEnabled();
   await sandbox.post('faults', { path: 'bookings/match-details', status: 500 });
@@ -180,6 +171,29 @@ test('a seat goes back when its match does not load, or its player has gone', as
   await press(other, 'Pay');
   await gateway(other, 'Pay');
   await expect(confirmed(other)).toBeVisible();
+});
+
+test('a seat that is being paid for stays when an earlier press is answered', async ({ phone }) => {
+  const page = await phone(arjun, `/MatchDetails/${hisOwn}`);
+  await press(page, 'Take seat 4');
+  const late = Promise.withResolvers<void>();
+  const holdBack = async (route: Route) => {
+    const response = await route.fetch();
+    await late.promise;
+    await route.fulfill({ response });
+  };
+  await page.route(/v2\/add-player/, holdBack, { times: 1 });
+  await press(page, 'Pay');
+  await press(page, 'Back');
+  await press(page, /^(Join|Take seat 4)$/);
+  await press(page, 'Pay');
+  await expect(page.getByRole('dialog', { name: 'Test payment' })).toBeVisible();
+  const look = page.waitForResponse(/match-details/);
+  late.resolve();
+  await look;
+  await page.waitForTimeout(1000);
+  await gateway(page, 'Pay');
+  await expect(confirmed(page)).toBeVisible();
 });
 
 test('a share that is paid is not asked for again, also before the services know', async ({
@@ -349,6 +363,20 @@ test('an invitation that was rejected is not offered again', async ({ phone }) =
   await expect(shown(page, 'Rejected Match Invitation')).toBeVisible();
   await page.reload();
   await expect(button(page, 'Take seat 4')).toBeVisible();
+  await expect(button(page, 'Accept')).toHaveCount(0);
+});
+
+test('an answered invitation is not asked again while the match does not load', async ({
+  phone,
+  sandbox,
+}) => {
+  const page = await phone(rohan, `/MatchDetails/${seededId('match invitation')}`);
+  await expect(button(page, 'Accept')).toBeVisible();
+  await sandbox.post('faults', { path: 'bookings/match-details', status: 500, times: 100 });
+  await press(page, 'Accept');
+  await expect(page).toHaveURL(/UserMatchJoinSummary/);
+  await press(page, 'Back');
+  await expect(button(page, 'Join')).toBeVisible();
   await expect(button(page, 'Accept')).toHaveCount(0);
 });
 

@@ -12,13 +12,12 @@ import type { Kind, RecordDetails } from './records';
 // What is bought: one request and some data, so that every purchase runs the same way.
 export interface Purchase<K extends Kind = Kind> {
   kind: K; // how the services hear of the payment
-  create: () => Promise<ApiResult<PaymentOrder>>; // the same choice asked for again answers the same order
+  create: (isWanted?: () => boolean) => Promise<ApiResult<PaymentOrder>>; // the same choice asked for again answers the same order
   amount?: number; // paise that the page has named; a plan costs what its order says
   settledBy?: string; // how the request itself settles it, if it does: 'QUILLOCOINS_BOOKING'
   details: (order: PaymentOrder) => RecordDetails[K]; // what the record says beside the payment
   what?: string; // names a plan, or an event and its category: while a payment for it waits for its record, no order is asked for
   onStep?: (step: 'opened' | 'paid', amount: number) => void; // of the gateway's sheet
-  release?: () => unknown; // gives back what the order holds, when the player has gone before a sheet opens
 }
 
 export interface Bought {
@@ -44,14 +43,14 @@ interface Watcher {
 
 // Once the gateway has given a payment, money is never asked for again: what is left is to record it.
 export async function payForOrder<K extends Kind>(
-  { kind, create, amount: expected, settledBy = '', details, what, onStep, release }: Purchase<K>,
+  { kind, create, amount: expected, settledBy = '', details, what, onStep }: Purchase<K>,
   { isWanted = () => true, onDelay }: Watcher = {},
 ): Promise<Outcome> {
   const { user } = store.getState().UserInfo;
   const waiting = user && what && payments.of(user._id).find(paid => paid.what === what && !paid.isRecorded);
   if (waiting) return outcomeOf(waiting, subjectOf(waiting) ?? waiting.proof.razorpay_order_id, onDelay);
 
-  const answer = await create();
+  const answer = await create(isWanted);
   if (!answer.ok) return { is: 'refused', failure: answer };
 
   const order = answer.data;
@@ -67,10 +66,7 @@ export async function payForOrder<K extends Kind>(
 
   let paid = savedPayment(user, order_id);
   if (!paid) {
-    if (!isWanted()) {
-      await release?.();
-      return { is: 'left' };
-    }
+    if (!isWanted()) return { is: 'left' };
     const known = knownPayment(order);
     // Its sheet here has noted what it asked for: the page may name another sum by now. Without a note it was paid elsewhere,
     // and is captured there. Version 1.0.0 noted no sum.

@@ -50,12 +50,9 @@ export function sharePurchase(match: Match, request: MatchJoinRequest): Purchase
   const { _id } = match;
   const { user_id, index, amount, quillocoin_used } = request;
   const own = seatOf(match, user_id);
-  let isOrderKnown = false; // until then nobody can have paid for the seat
-  // Others may want a seat that was taken only now.
-  const release = () => own ?? removePlayerFromMatch({ userId: user_id, bookingId: _id });
   return {
     kind: 'share',
-    async create() {
+    async create(isWanted) {
       const answer = await (own?.index === index
         ? joinMatchSplitPayment(own._id, request)
         : joinMatch(_id, request));
@@ -65,14 +62,13 @@ export function sharePurchase(match: Match, request: MatchJoinRequest): Purchase
       const { order_id } = answer.data;
       const now = await getMatchesByDetailsById(_id);
       if (!now.ok) {
-        if (!isOrderKnown) await release(); // no sheet opens
+        // No sheet opens, and others may want a seat that was taken only now. Who has gone may be paying for it elsewhere.
+        if (!own && isWanted?.()) await removePlayerFromMatch({ userId: user_id, bookingId: _id });
         return now;
       }
-      isOrderKnown = true;
       const paid = now.data.match_payment?.find(({ razorpay_order_id }) => razorpay_order_id === order_id);
       return { ...answer, data: { _id, order_id, amount, razor_id: order_id && paid?.razor_id } };
     },
     details: () => ({ matchId: _id, user_id, amount: amount + quillocoin_used }),
-    release,
   };
 }

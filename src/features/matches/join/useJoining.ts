@@ -8,6 +8,7 @@ import {
   sendPlayerJoinedMatchNotification,
 } from '../../../services/matchPlay';
 import { useWithoutNotice } from '../../../shell/useWithoutNotice';
+import { useIsHere } from '../../../ui/layers/navigation';
 import { useLayer } from '../../../ui/layers/useLayer';
 import { isPaidHere, tellConfirmed, usePayment } from '../../payments';
 import { seatOf } from '../matchRights';
@@ -18,13 +19,14 @@ import { sharePurchase } from './joinRequest';
 export function useJoining(match: Match, userId: string) {
   const { _id: matchId } = match;
   const confirmation = useLayer();
+  const isHere = useIsHere();
   const [isPaid, setPaid] = useState(() => isPaidHere(userId, matchId));
 
   const { pay, isPaying } = usePayment({
-    // Nothing was paid here. The seat goes back unless the player was invited, or the services know better.
+    // Nothing was paid here. The seat goes back unless the player was invited or has gone, or the services know better.
     async unpaid(showFailure) {
-      const isInvited = seatOf(match, userId)?.joined_type === 'Invited';
-      const answer = isInvited ? undefined : await removePlayerFromMatch({ userId, bookingId: matchId });
+      const isKept = seatOf(match, userId)?.joined_type === 'Invited' || !isHere();
+      const answer = isKept ? undefined : await removePlayerFromMatch({ userId, bookingId: matchId });
       if (answer?.ok === false && answer.code === 'PAID_PLAYER') return tellConfirmed();
       showFailure({ matchId });
       void sendPaymentFailedPushNotification({ UserId: userId, matchId });
