@@ -7,5 +7,6 @@ export { checkoutLines } from './checkout/checkoutLines';
 export { orBooked } from './checkout/orBooked';
 export { bringsMoney, keepsAll, lateCancellation } from './lateWords';
 export { MyMatches } from './MyMatches';
+export { showChanged } from './showChanged';
 export { useDecisions } from './useDecisions';
 export { useBookingRows } from './useBookingRows';

@@ -7,6 +7,7 @@ import { successToast } from '../../../shell/toast';
 import { Button } from '../../../ui/Button';
 import { Buttons } from '../../../ui/Buttons';
 import { useIsHere } from '../../../ui/layers/navigation';
+import { showChanged } from '../../bookings';
 import type { Rights } from '../matchRights';
 import { answerInvitation } from '../seats/invitation';
 import { reloadMatch } from '../useMatch';
@@ -34,6 +35,13 @@ export function useMatchFoot(match: Match, rights: Rights, { userId, now, notifi
 
   async function answer(given: Answer) {
     const outcome = await answerInvitation({ matchId: match._id, userId, notificationId }, given);
+    if (outcome.ok) {
+      showChanged(match._id, ({ booking_players }) => ({
+        booking_players: booking_players?.map(one =>
+          one._id === seat?._id ? { ...one, invite: given } : one,
+        ),
+      }));
+    }
     await reloadMatch(match._id);
     return outcome.ok ? { ...outcome, data: given } : outcome;
   }
