@@ -183,6 +183,38 @@ test('who comes back after a while sees what the other phone has done', async ({
   await expect(button(page, 'Extend Slots')).toHaveCount(0);
 });
 
+test('who comes back to a page that a newer build has replaced is asked once about each', async ({
+  page,
+  baseURL,
+  signIn,
+}) => {
+  await signIn('9000000001');
+  await page.goto('/home');
+  await expect(page.getByRole('tab', { name: 'Play' })).toBeVisible();
+  let build = 2;
+  let looks = 0;
+  await page.route(`${baseURL}/`, async route => {
+    const served = await (await route.fetch()).text();
+    await route.fulfill({ contentType: 'text/html', body: served.replace(/index-\w+/, `index-${build}`) });
+    looks++;
+  });
+  const question = page.getByText('Update available');
+  const comeBack = async () => {
+    await see(page, 'hidden');
+    await see(page, 'visible');
+  };
+  await comeBack();
+  await button(page, 'Later').click();
+  await expect(question).toHaveCount(0);
+  await comeBack();
+  await expect.poll(() => looks).toBe(2);
+  await page.waitForTimeout(500);
+  await expect(question).toHaveCount(0);
+  build = 3;
+  await comeBack();
+  await expect(question).toBeVisible();
+});
+
 test('a tab that the operator hides goes after a while away, the open one once it is left, and no page with it', async ({
   page,
   signIn,

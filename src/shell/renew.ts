@@ -11,6 +11,13 @@ export function pressing<Outcome>(press: Promise<Outcome>) {
   return press;
 }
 
+// Waits until none is under way.
+export async function pressesEnd() {
+  let earlier;
+  do await (earlier = presses);
+  while (presses !== earlier);
+}
+
 const due = new Set<string>(); // what waits for the end of a press
 const latest = new WeakMap<object, unknown>(); // what each query was last asked for here
 
@@ -19,9 +26,8 @@ export async function renew(which?: QueryFilters) {
   const name = hashKey([which]);
   if (due.has(name)) return;
   due.add(name);
-  let earlier;
-  do await (earlier = presses);
-  while (presses !== earlier);
+  await pressesEnd();
+  const earlier = presses;
   due.delete(name);
   const inView = answers.getQueryCache().findAll({ ...which, type: 'active', fetchStatus: 'idle' });
   void answers.invalidateQueries({ ...which, type: 'inactive', refetchType: 'none' }); // a list's pages further on

@@ -1,14 +1,14 @@
 import * as Updates from 'expo-updates';
 
-// A newer version of the app's own code is fetched behind the screen; answers whether a restart would bring it.
+// A newer version of the app's own code is fetched behind the screen; answers the name of the one that a restart would bring.
 export async function fetchUpdate() {
-  if (!Updates.isEnabled) return false;
+  if (!Updates.isEnabled) return undefined;
   try {
     const { isAvailable } = await Updates.checkForUpdateAsync();
-    return isAvailable && (await Updates.fetchUpdateAsync()).isNew;
+    return isAvailable ? (await Updates.fetchUpdateAsync()).manifest?.id : undefined;
   } catch (error) {
     console.warn('No update could be fetched', error);
-    return false;
+    return undefined;
   }
 }
 
