@@ -215,6 +215,27 @@ test('who comes back to a page that a newer build has replaced is asked once abo
   await expect(question).toBeVisible();
 });
 
+test('what stays open over midnight goes on to the new day', async ({ page, signIn, sandbox }) => {
+  const now = new Date(Date.now() + 86_400_000).toISOString().replace(/T.*/, 'T23:58:00+05:30');
+  await sandbox.post('clock', { now });
+  await signIn('9000000001');
+  await page.clock.install({ time: now });
+  await openSlots(page, 'Baseline Padel Club');
+  const tomorrow = (await day(page, 1).getAttribute('aria-label'))!;
+  await expect(day(page, 0)).toBeChecked();
+  await page.clock.fastForward('03:00');
+  await expect(day(page, 0)).toHaveAccessibleName(tomorrow);
+  await expect(day(page, 0)).toBeChecked();
+
+  await page.clock.setSystemTime(now);
+  await page.goto('/Matches');
+  await button(page, 'Filter').click();
+  const today = page.getByRole('radio', { name: /^Today/ });
+  await expect(today).toBeVisible();
+  await page.clock.fastForward('03:00');
+  await expect(today).toHaveAccessibleName(tomorrow.replace(/^\w+/, 'Today'));
+});
+
 test('a tab that the operator hides goes after a while away, the open one once it is left, and no page with it', async ({
   page,
   signIn,

@@ -17,6 +17,7 @@ import { Outlines } from '../../ui/Outlines';
 import { Screen } from '../../ui/Screen';
 import { SearchField } from '../../ui/SearchField';
 import { edge, space } from '../../ui/theme';
+import { useNow } from '../../ui/useNow';
 import { knownClubs, searchClubs } from './club';
 import { cardPictureHeight, ClubCard } from './ClubCard';
 import { FilterClub } from './FilterClub';
@@ -32,7 +33,7 @@ export default function BookCourt() {
   const [isMap, setMap] = useState(false);
   const [position, setPosition] = useState<Position>();
   const openClub = useOpenClub();
-  const seesTests = useSeesTestClubs();
+  const known = { seesTests: useSeesTestClubs(), now: new Date(useNow()) };
   const all = useClubs();
   const listed = useClubs(filter);
   useFavouriteClubs(); // for the hearts, also when a fling brings nothing but new ones
@@ -91,12 +92,12 @@ export default function BookCourt() {
       }
     >
       {isMap && all.data ? (
-        <ClubMap clubs={knownClubs(all.data, { seesTests })} position={position} onOpen={openClub} />
+        <ClubMap clubs={knownClubs(all.data, known)} position={position} onOpen={openClub} />
       ) : (
         <LoadedList
           of={listed}
           name="The clubs"
-          rows={searchClubs(knownClubs(listed.data ?? [], { seesTests }), text)}
+          rows={searchClubs(knownClubs(listed.data ?? [], known), text)}
           idOf={club => club._id}
           draw={club => <ClubCard club={club} onOpen={() => openClub(club)} />}
           outline={<Outlines>{clubOutline}</Outlines>}

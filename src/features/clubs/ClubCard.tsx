@@ -4,6 +4,7 @@ import type { Facility } from '../../services/clubs';
 import { Card, CardTitle } from '../../ui/Card';
 import { Text } from '../../ui/Text';
 import { Colors, Fonts, radius, space } from '../../ui/theme';
+import { useNow } from '../../ui/useNow';
 import { distanceText, isBookable } from './club';
 import { clubEvent } from './clubEvent';
 import { ClubPictures } from './ClubPictures';
@@ -19,6 +20,7 @@ export const cardPictureHeight = 170;
 
 export function ClubCard({ club, onOpen }: Props) {
   const { width } = useWindowDimensions();
+  const now = new Date(useNow());
   const choose = () => {
     clubEvent('Court Selection Button', club);
     onOpen();
@@ -29,7 +31,7 @@ export function ClubCard({ club, onOpen }: Props) {
       <View style={styles.over}>
         <View style={styles.badge}>
           <Text look="note" style={styles.state}>
-            {isBookable(club, new Date()) ? 'Bookable ' : 'Coming Soon'}
+            {isBookable(club, now) ? 'Bookable ' : 'Coming Soon'}
           </Text>
         </View>
         <FavouriteHeart club={club} onPress={() => clubEvent('Court Like Button', club)} />

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 
-import { clubTime, clubToday, startsAt } from '../../rules/clubTime';
+import { clubTime, startsAt } from '../../rules/clubTime';
 import type { Facility } from '../../services/clubs';
 import { useOpenedClub } from '../../shell/bookingContext';
 import { Elsewhere } from '../../shell/Elsewhere';
 import { goBack, navigateToScreen, replaceScreen } from '../../shell/navigate';
+import { useToday } from '../../shell/useToday';
 import { Button } from '../../ui/Button';
 import { EmptyList } from '../../ui/EmptyList';
 import { Screen } from '../../ui/Screen';
@@ -29,7 +30,8 @@ export default function CourtSlotBooking({ id, facility }: Props) {
 const written = (day: string) => clubTime(day, 'DD-MM-YYYY');
 
 function NewBooking({ club }: { club: Facility }) {
-  const [day, setDay] = useState(() => clubToday());
+  const today = useToday();
+  const [day, setDay] = useState(today);
   const [times, setTimes] = useState<string[]>([]);
   const [courtId, setCourtId] = useState<string>();
   const availability = useAvailability(club, day);
@@ -49,10 +51,15 @@ function NewBooking({ club }: { club: Facility }) {
     if (courtCount > 1) clubEvent('Slot Available Courts', club, { CourtCount: courtCount });
   }, [club, courtCount, times]);
 
-  function pickDay(picked: string) {
-    setDay(picked);
+  function changeDay(other: string) {
+    setDay(other);
     setTimes([]);
     setCourtId(undefined);
+  }
+  if (day < today) changeDay(today); // the page has stayed open over midnight
+
+  function pickDay(picked: string) {
+    changeDay(picked);
     clubEvent('Slot Date Selection', club, { Date: written(picked) });
   }
 

@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { clubToday } from '../../rules/clubTime';
 import { Loaded } from '../../shell/Loaded';
 import { errorToast } from '../../shell/toast';
+import { useToday } from '../../shell/useToday';
 import { DateStrip } from '../../ui/DateStrip';
 import { FormSection } from '../../ui/FormSection';
 import { IntoView } from '../../ui/IntoView';
@@ -50,6 +50,7 @@ export function SlotPicker<Row extends AnyRow>({
   instead,
   isInForm,
 }: Props<Row>) {
+  const today = useToday();
   const Step = isInForm ? RequiredStep : Section;
   const hasCourts = offers && availability.data;
   const [hadCourts, setHadCourts] = useState(false);
@@ -72,7 +73,7 @@ export function SlotPicker<Row extends AnyRow>({
       <View style={isInForm && styles.daysOnCard}>
         <DateStrip
           dateList={availability.days}
-          today={isInForm ? clubToday() : undefined}
+          today={isInForm ? today : undefined}
           selectedIndex={availability.days.findIndex(({ date }) => date === day)}
           onDateSelection={onDay && (({ date }: { date: string }) => onDay(date))}
         />

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
-import { clubToday } from '../../../rules/clubTime';
 import { getSkillLevelRatingList } from '../../../services/accounts';
 import { getFacilityList, type Facility } from '../../../services/clubs';
 import type { Match } from '../../../services/matches';
 import { useServiceQuery } from '../../../shell/load';
 import { goBack, navigateToScreen } from '../../../shell/navigate';
+import { useToday } from '../../../shell/useToday';
 import { useUser } from '../../../store/store';
 import { Button } from '../../../ui/Button';
 import { Checkbox } from '../../../ui/Checkbox';
@@ -17,7 +17,7 @@ import { clubEvent, isTestClub, sportsOf } from '../../clubs';
 import { MatchSettings, type Settings } from '../MatchSettings';
 import { ClubChoice } from './ClubChoice';
 import { CourtChoice, useCourts } from './CourtChoice';
-import { firstDraft, withClub, withSettings, withSport } from './draft';
+import { firstDraft, withClub, withDay, withSettings, withSport } from './draft';
 import { Guests } from './Guests';
 import { ladderOf, rangeAfter, rangeForSport } from './levelRange';
 import { SportChoice } from './SportChoice';
@@ -39,7 +39,8 @@ function MatchForm({
   const user = useUser();
   const listed = useServiceQuery(getFacilityList, []);
   const { data: levels } = useServiceQuery(getSkillLevelRatingList, []);
-  const [draft, setDraft] = useState(() => firstDraft(mode, clubToday()));
+  const today = useToday();
+  const [draft, setDraft] = useState(() => firstDraft(mode, today));
   const [attempts, setAttempts] = useState(0);
   const courts = useCourts(draft);
 
@@ -48,9 +49,10 @@ function MatchForm({
   const clubs = listed.data?.filter(other => !isTestClub(other));
   const ladder = ladderOf(sport ?? '', levels ?? [], user?.skill_level_new);
 
-  // The clubs and the levels come when they come.
+  // The clubs and the levels come when they come, and a page can stay open over midnight.
   const wanted = clubs?.find(({ _id }) => _id === facilityId);
-  if (wanted && !club) setDraft(withClub(draft, wanted, mode, clubToday()));
+  if (draft.day < today) setDraft(withDay(draft, today));
+  else if (wanted && !club) setDraft(withClub(draft, wanted, mode, today));
   else if (levels && sport !== draft.levelIsFor) {
     setDraft({ ...draft, level: rangeForSport(level, ladder), levelIsFor: sport });
   }
@@ -62,7 +64,7 @@ function MatchForm({
 
   function chooseClub(chosen: Facility) {
     clubEvent('Select Facility Clicked', chosen);
-    if (chosen._id !== club?._id) setDraft(withClub(draft, chosen, mode, clubToday()));
+    if (chosen._id !== club?._id) setDraft(withClub(draft, chosen, mode, today));
   }
 
   function chooseSport(chosen: string) {

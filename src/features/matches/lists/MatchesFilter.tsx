@@ -1,8 +1,9 @@
-import { clubToday, generateDateArray } from '../../../rules/clubTime';
+import { generateDateArray } from '../../../rules/clubTime';
 import { getSkillLevelRatingList } from '../../../services/accounts';
 import { getFacilityList } from '../../../services/clubs';
 import { FilterSheet } from '../../../shell/FilterSheet';
 import { useServiceQuery } from '../../../shell/load';
+import { useToday } from '../../../shell/useToday';
 import { noMatchFilter, type MatchFilter } from '../../../store/records';
 import { allDays, DateStrip } from '../../../ui/DateStrip';
 import { SelectField } from '../../../ui/SelectField';
@@ -34,7 +35,8 @@ export function MatchesFilter({ inForce, onApply }: Props) {
     ['min_rating', 'Minimum Ratings', ratings],
     ['max_rating', 'Maximum Ratings', ratings],
   ] as const;
-  const days = [{ date: allDays }, ...generateDateArray(30)];
+  const today = useToday();
+  const days = [{ date: allDays }, ...generateDateArray(30, today)];
 
   return (
     <FilterSheet inForce={inForce} none={noMatchFilter} height={0.95} onApply={onApply}>
@@ -42,7 +44,7 @@ export function MatchesFilter({ inForce, onApply }: Props) {
         <>
           <DateStrip
             dateList={days}
-            today={clubToday()}
+            today={today}
             selectedIndex={days.findIndex(({ date }) => date === (filter.date || allDays))}
             onDateSelection={({ date }) => change({ date: date === allDays ? '' : date })}
           />

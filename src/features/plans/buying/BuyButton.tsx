@@ -9,6 +9,7 @@ import { useUser } from '../../../store/store';
 import { Button } from '../../../ui/Button';
 import { Text } from '../../../ui/Text';
 import { Colors, Fonts } from '../../../ui/theme';
+import { useNow } from '../../../ui/useNow';
 import { DueNow } from '../../payments';
 import { planKinds, planView, type ListedPlan, type PlanKind } from '../planKinds';
 import { useBuying } from './useBuying';
@@ -30,8 +31,9 @@ export function BuyButton({ kind, clubId, plan }: Props) {
   const club = useServiceQuery(getFacilityById, [clubId], { when });
   const { buy, isPaying } = useBuying(kind, clubId);
   const passes = own.data ?? [];
+  const now = new Date(useNow());
   const needed = club.data ? shortestBooking(club.data) : 0;
-  const hasOne = !club.isLoading && passes.some(pass => isUsable(pass) && pass.total_min >= needed);
+  const hasOne = !club.isLoading && passes.some(pass => isUsable(pass, now) && pass.total_min >= needed);
 
   if (!isPaying && (offer.failure || own.failure)) {
     return (

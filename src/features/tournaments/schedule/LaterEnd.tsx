@@ -5,6 +5,7 @@ import { updateTournament } from '../../../services/tournaments';
 import { useAction } from '../../../shell/act';
 import { tell } from '../../../shell/ask';
 import { errorToast } from '../../../shell/toast';
+import { useToday } from '../../../shell/useToday';
 import { Button } from '../../../ui/Button';
 import { DateField } from '../../../ui/DateField';
 import { space } from '../../../ui/theme';
@@ -15,6 +16,7 @@ import { faultOf, firstPossibleEnd } from './scheduleValues';
 // For matches that don't fit: moves the end of the tournament, and with it the end of the form's window.
 export function LaterEnd({ facts, tips, values, change, onMoved }: BlockProps & { onMoved: () => void }) {
   const [end_date, setEnd] = useState<string>();
+  const today = useToday();
 
   const move = useAction(updateTournament, {
     changes: [tournamentKey(facts.tournament_id)],
@@ -41,7 +43,7 @@ export function LaterEnd({ facts, tips, values, change, onMoved }: BlockProps & 
           placeholder="Select end date"
           value={end_date}
           text={end_date}
-          earliest={firstPossibleEnd(values)}
+          earliest={firstPossibleEnd(values, today)}
           disabled={move.isRunning}
           onChange={setEnd}
         />

@@ -1,4 +1,4 @@
-import { clubTime, clubToday, DATE_FORMAT } from '../../../rules/clubTime';
+import { clubTime, DATE_FORMAT } from '../../../rules/clubTime';
 import type { Tournament } from '../../../services/events';
 import type { LeagueSchedule } from '../../../services/tournamentMatches';
 
@@ -39,8 +39,8 @@ export function faultOf({ start_date, start_time, end_date, end_time }: Window) 
   if (end === start) return { words: "Start time and end time can't be same", emptied: { end_time: '' } };
 }
 
-export const firstPossibleEnd = ({ start_date }: Window) =>
-  start_date > clubToday() ? start_date : clubToday();
+export const firstPossibleEnd = ({ start_date }: Window, today: string) =>
+  start_date > today ? start_date : today;
 
 export const valuesOf = (tournament: Tournament): ScheduleValues => ({
   ...windowOf(tournament),

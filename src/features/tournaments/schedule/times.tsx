@@ -1,9 +1,10 @@
 // When matches are played: how long each takes, between which days, and at which hours of a day.
 import { StyleSheet, View } from 'react-native';
 
-import { clubTime, clubToday } from '../../../rules/clubTime';
+import { clubTime } from '../../../rules/clubTime';
 import { tell } from '../../../shell/ask';
 import { errorToast } from '../../../shell/toast';
+import { useToday } from '../../../shell/useToday';
 import { Buttons } from '../../../ui/Buttons';
 import { DateField } from '../../../ui/DateField';
 import { InfoTip } from '../../../ui/InfoTip';
@@ -37,6 +38,7 @@ const day = (date: string) => clubTime(date, 'ddd, DD MMM');
 
 export function TournamentWindow({ format, values, change }: BlockProps) {
   const { start_date, start_time, end_date, end_time } = values;
+  const today = useToday();
 
   function pick(part: Partial<Window>) {
     const fault = faultOf({ ...values, ...part });
@@ -52,7 +54,7 @@ export function TournamentWindow({ format, values, change }: BlockProps) {
           placeholder="Select start date"
           value={start_date || undefined}
           text={day(start_date)}
-          earliest={clubToday()}
+          earliest={today}
           onChange={date => pick({ start_date: date })}
         />
         <TimeField
@@ -68,7 +70,7 @@ export function TournamentWindow({ format, values, change }: BlockProps) {
           placeholder="Select end date"
           value={end_date || undefined}
           text={day(end_date)}
-          earliest={format.endsFromStart ? firstPossibleEnd(values) : clubToday()}
+          earliest={format.endsFromStart ? firstPossibleEnd(values, today) : today}
           disabled={!start_date}
           onChange={date => pick({ end_date: date })}
         />

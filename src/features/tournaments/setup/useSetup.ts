@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-import { clubToday } from '../../../rules/clubTime';
 import type { Tournament } from '../../../services/events';
 import type { Category, TournamentPayload } from '../../../services/tournaments';
 import { useForm } from '../../../shell/form';
+import { useToday } from '../../../shell/useToday';
 import { useStore, useUser } from '../../../store/store';
 import type { CategoryValues } from './categories/categoryValues';
 import { faultsOf, typingError, type TypedName } from './checks';
@@ -36,9 +36,9 @@ export function useSetup(tournament?: Tournament) {
     ? valuesOf(tournament)
     : { ...newTournament, tournament_format: offer.firstFormat };
   const formats = tournament ? [start.tournament_format, ...offer.allowed] : offer.allowed;
+  const today = useToday();
   // A draft may have lain for weeks. A tournament that exists, or may, can have begun.
-  const faults = (draft: Draft) =>
-    faultsOf(draft, formats, tournament || draft.unanswered ? '' : clubToday());
+  const faults = (draft: Draft) => faultsOf(draft, formats, tournament || draft.unanswered ? '' : today);
   const form = useForm<Draft>({
     start: { ...start, typed: {}, addedIds: [], listedBefore: null, unanswered: null },
     problemsWith: values => Object.fromEntries(faults(values).map(one => [one.field, one.error])),

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { clubTime, clubToday, DATE_FORMAT, getNextMin } from '../../../../rules/clubTime';
+import { clubTime, DATE_FORMAT, getNextMin } from '../../../../rules/clubTime';
 import { useAction } from '../../../../shell/act';
 import { tell } from '../../../../shell/ask';
 import { navigateToScreen } from '../../../../shell/navigate';
+import { useToday } from '../../../../shell/useToday';
 import { Calendar } from '../../../../ui/Calendar';
 import { Card } from '../../../../ui/Card';
 import { Icon } from '../../../../ui/Icon';
@@ -26,6 +27,7 @@ export function Registration(home: OfTournament) {
   const { _id: id, start_date, last_day_for_registration } = home.tournament;
   const showsPlayers = useIsShown('hide_registration', home);
   const calendar = useLayer();
+  const today = useToday();
   const [newDay, setNewDay] = useState<string>();
   const { run, isRunning } = useAction(changeTournament, {
     changes: [tournamentKey(id)],
@@ -82,7 +84,7 @@ export function Registration(home: OfTournament) {
       )}
       <Sheet isOpen={calendar.isOpen} onClose={calendar.close} title={lastDate} scroll={false}>
         <Calendar
-          date={newDay ?? clubToday()}
+          date={newDay ?? today}
           latest={clubTime(start_date, DATE_FORMAT) || undefined}
           onConfirm={day => {
             calendar.close();

@@ -1,6 +1,7 @@
-import { clubToday, getNextMin } from '../../../../rules/clubTime';
+import { getNextMin } from '../../../../rules/clubTime';
 import { useTooltips } from '../../../../shell/configuration';
 import { errorToast } from '../../../../shell/toast';
+import { useToday } from '../../../../shell/useToday';
 import { Buttons } from '../../../../ui/Buttons';
 import { ChipChoice } from '../../../../ui/ChipChoice';
 import { DateField } from '../../../../ui/DateField';
@@ -17,6 +18,7 @@ const yesOrNo = [
 export function DateFields({ form: { values, problems, change, hold } }: { form: Setup }) {
   const { start_date, start_time, end_date, end_time, last_day_for_registration: lastDay } = values;
   const tips = useTooltips();
+  const today = useToday();
 
   function endAt(time: string) {
     if (end_date && end_date === start_date && time === start_time) {
@@ -32,7 +34,7 @@ export function DateFields({ form: { values, problems, change, hold } }: { form:
           label="Tournament Start Date*"
           placeholder="Select start date"
           isNarrow
-          earliest={clubToday()}
+          earliest={today}
           value={start_date || undefined}
           text={shortDay(start_date)}
           error={problems.start_date}
