@@ -111,6 +111,32 @@ test('Back closes what lies over a page before it leaves the page', async ({ pag
   await expect(page).toHaveURL(/home/);
 });
 
+test('Back leads through every page that was left before it leads out', async ({ page, signIn, sandbox }) => {
+  await signIn('9000000001');
+  await page.goto('/home');
+  await page.getByRole('button', { name: /^Bookings/ }).click();
+  await expect(page).toHaveURL(/profile1/);
+  await page.goBack();
+  await expect(page).toHaveURL(/Accounts/);
+  await page.goBack();
+  await expect(page).toHaveURL(/home/);
+
+  const push = (data: object) => sandbox.post('push', { mobile: '9000000001', data, opened: 'behind' });
+  await push({ notificationFor: 'PLAYER_JOINED_IN_MATCH', matchId: screens.MatchDetails.id });
+  await sandbox.post('faults', { path: 'bookings/remove-player', delayMs: 2000 });
+  await page
+    .getByRole('button', { name: /^Remove/ })
+    .first()
+    .click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByText('Please wait')).toBeVisible();
+  await push({ notificationFor: 'FACILITY_DETAILS', facilityId: screens.FacilityDetails.id });
+  await expect(page).toHaveURL(/FacilityDetails/);
+  await expect(page.getByText('Please wait')).toHaveCount(0);
+  await page.goBack();
+  await expect(page).toHaveURL(/MatchDetails/);
+});
+
 test('a share that a chat refuses can be sent again, and one that is late closes no other sheet', async ({
   page,
   signIn,

@@ -4,7 +4,7 @@ import type { Routes, SignedOutRoutes } from '../navigation/routes';
 import { openOutside } from '../platform/links';
 import { afterDrawing } from '../ui/afterDrawing';
 import { navigation, pageInUse } from '../ui/layers/navigation';
-import { leavePage, oneByOne } from '../ui/layers/useBack';
+import { leavePage, oneByOne, stepByStep } from '../ui/layers/useBack';
 import type { Destination, Tab } from './destinations';
 import { renew } from './renew';
 import { errorToast } from './toast';
@@ -73,14 +73,20 @@ export function goTo(destination: Destination | undefined): void {
   }
   const { tab, screen, params } = destination;
   const before = pageInUse().join();
-  leavePage(() => {
+  const open = () => {
     const place = tabsNow()?.routes.find(({ name }) => name === tab);
     // Named as the tab's parameter, a screen would take the place of pages unasked. Only a tab that was never open has none.
     if (place && !place.state) {
       return navigation.dispatch(CommonActions.navigate(place.name, { screen, params, initial: false }));
     }
-    if (place) navigation.dispatch(CommonActions.navigate(place.name));
     navigation.dispatch(CommonActions.navigate(screen, params, { pop: true }));
+  };
+  leavePage(() => {
+    const tabs = tabsNow();
+    const other = tabs?.routes.find(({ name }, at) => name === tab && at !== tabs.index);
+    // A step of its own, or the browser's Back would later lead past the page that is left.
+    if (other) stepByStep(() => navigation.dispatch(CommonActions.navigate(other.name)), open);
+    else open();
   });
   // A page that shows already is older than the news that leads to it.
   void afterDrawing().then(() => {

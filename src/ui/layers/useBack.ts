@@ -25,3 +25,5 @@ export function oneByOne(first: () => void, second: () => void) {
   first();
   second();
 }
+
+export const stepByStep = oneByOne;

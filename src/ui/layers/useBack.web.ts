@@ -40,7 +40,7 @@ export function useBack(isOpen: boolean, onClose?: () => void, { isOfPage }: { i
     const isGone = !layers().some(layer => idOf(layer) === id);
     const hasMoved = page !== undefined && !pageInUse().includes(page);
     if (onClose && (isGone || hasMoved)) onClose();
-    else if (isGone && !waiting) stand(id, isOfPage); // before the change, its route would take that for itself
+    else if (isGone && !hasMoved && !waiting) stand(id, isOfPage); // or its route would take the change for itself
   });
 
   useEffect(() => {
@@ -72,10 +72,10 @@ export function leavePage(go: () => void) {
   open.forEach(remove);
 }
 
-function onceHeard(go: () => void) {
+function onceHeard(go: () => void, later: (go: () => void) => unknown = setTimeout) {
   const stop = navigation.addListener('state', () => {
     stop();
-    setTimeout(go);
+    later(go);
   });
 }
 
@@ -108,4 +108,10 @@ export function oneByOne(first: () => void, second: () => void) {
     onceHeard(second);
     first();
   }
+}
+
+// Two steps for the browser's history too: its Back leads from the second to the first. Nothing is drawn between them.
+export function stepByStep(first: () => void, second: () => void) {
+  onceHeard(second, queueMicrotask);
+  first();
 }
