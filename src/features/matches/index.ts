@@ -5,7 +5,6 @@ export { joinRequest, sharePurchase } from './join/joinRequest';
 export { useMatchRows } from './lists/useMatchRows';
 export { MatchCard } from './MatchCard';
 export { MatchStrip, openNewMatch } from './MatchStrip';
-export { isSplit } from './matchRights';
 export { scoreOf, titleCased, winnerOf, type Team } from './matchView';
 export { OpenMatches } from './OpenMatches';
 export { NamedSeat } from './PlayerSeat';

@@ -1,8 +1,10 @@
 import { send } from '../../services/client';
 import type { Notification } from '../../services/notifications';
+import { opens } from '../../shell/opens';
 import { answerNotification, isTooLate, questionOf, type Answer } from './answers';
 
 jest.mock('../../services/client', () => ({ send: jest.fn() }));
+jest.mock('../../shell/opens', () => ({ opens: jest.fn(() => () => {}) }));
 
 const sending = jest.mocked(send);
 const done = { ok: true, status: 200, data: undefined } as const;
@@ -134,6 +136,17 @@ test.each<[string, object, Answer, [string, object?][], number | number[]]>([
     expect(outcome.ok).toBe(!isDeciding);
     expect(sent).toHaveLength(isDeciding ? failing + 1 : requests.length);
   }
+});
+
+test.each([
+  ['with a share to pay', { content: { split_amount: 295_00 } }, 'UserMatchJoinSummary'],
+  ['with a share that nobody has named', {}, 'UserMatchJoinSummary'],
+  ['where the owner has paid the court', { content: { split_amount: 0 } }, 'MatchDetails'],
+  ['as an extra player', { description: 'Ananya invites you as an EXTRA PLAYER.' }, 'MatchDetails'],
+])('who accepts a match %s: %j finds %s', (_, more, screen) => {
+  const notice = { ...match, ...more } as Notification;
+  questionOf(notice)?.next?.(notice, 'Accepted');
+  expect(opens).toHaveBeenLastCalledWith(screen, { id: 'b1' });
 });
 
 const start = Date.parse('2026-07-12T18:00:00+05:30');

@@ -3,7 +3,7 @@ import { onGameInvitationAPI, type Notification } from '../../services/notificat
 import { goBack } from '../../shell/navigate';
 import { opens } from '../../shell/opens';
 import { answerPartner } from '../events';
-import { answerInvitation, answerScore, isSplit } from '../matches';
+import { answerInvitation, answerScore } from '../matches';
 
 export type Answer = 'Accepted' | 'Rejected';
 
@@ -36,7 +36,7 @@ const questions: Question[] = [
     next({ booking_id, content, description = '' }, answer) {
       if (answer === 'Rejected' || !booking_id) return;
       // Extra players pay nothing, and nobody does where the owner has paid the court.
-      const owesShare = content && isSplit(content) && !/extra player/i.test(description);
+      const owesShare = content?.split_amount !== 0 && !/extra player/i.test(description);
       opens(owesShare ? 'UserMatchJoinSummary' : 'MatchDetails', { id: booking_id })();
     },
   },
