@@ -1,3 +1,4 @@
+import { pageInUse } from '../ui/layers/navigation';
 import { shared } from '../ui/shared';
 import { moveTime } from '../ui/theme';
 
@@ -25,9 +26,12 @@ export const useQuestion = question.useValue;
 let leaving: Promise<void> | undefined; // ends when the last question has left the screen
 
 // Puts a question over the screen and waits. Going back without a choice answers nothing. One that comes while another is
-// open waits for it, or it would take the press that is meant for that. Only the same question takes its place.
+// open waits for it, or it would take the press that is meant for that. Only the same question takes its place. Who has left
+// the page meanwhile isn't asked, only told.
 export async function ask<Answer>(asked: Question<Answer>): Promise<Answer | undefined> {
+  const page = pageInUse().at(-1);
   while (leaving && question.get()?.description !== asked.description) await leaving;
+  if (asked.choices.length > 1 && pageInUse().at(-1) !== page) return undefined;
   question.get()?.reply();
   const answer = new Promise<Answer | undefined>(resolve => {
     const reply = (given?: unknown) => {

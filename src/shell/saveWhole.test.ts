@@ -22,7 +22,7 @@ test.each<
     {
       fees: (number | Failed)[];
       agrees?: boolean;
-      isLeft?: boolean;
+      leaves?: 'the look' | 'the question'; // during which the player goes elsewhere
       outcome: ApiResult<void>;
       asks: string[];
     },
@@ -32,16 +32,27 @@ test.each<
   ['the newest can not be read', { fees: [failure], outcome: failure, asks: [] }],
   ['another fee', { fees: [150, 150], agrees: true, outcome: answered(), asks: ['150'] }],
   ['another fee, which stays', { fees: [150], agrees: false, outcome: givenUp, asks: ['150'] }],
-  ['another fee, after the page was left', { fees: [150], isLeft: true, outcome: unasked, asks: [] }],
+  ['another fee, after the page was left', { fees: [150], leaves: 'the look', outcome: unasked, asks: [] }],
+  [
+    'another fee, and the page is left before the question comes up',
+    { fees: [150], leaves: 'the question', outcome: unasked, asks: ['150'] },
+  ],
   [
     'one more while it was asked',
     { fees: [150, 170, 170], agrees: true, outcome: answered(), asks: ['150', '170'] },
   ],
-])('%s', async (_, { fees, agrees = false, isLeft, outcome, asks }) => {
-  jest.mocked(confirm).mockReset().mockResolvedValue(agrees);
+])('%s', async (_, { fees, agrees = false, leaves, outcome, asks }) => {
+  const goElsewhere = () => (mockPage.key += ' elsewhere');
+  jest
+    .mocked(confirm)
+    .mockReset()
+    .mockImplementation(async () => {
+      if (leaves === 'the question') goElsewhere();
+      return agrees;
+    });
   const load = async (): Promise<ApiResult<Court>> => {
     const fee = fees.shift()!;
-    if (isLeft) mockPage.key = 'another';
+    if (leaves === 'the look') goElsewhere();
     return typeof fee === 'number' ? answered({ name: 'Renamed meanwhile', fee }) : fee;
   };
   const write = jest.fn(async () => answered());

@@ -35,9 +35,11 @@ export async function saveWhole<Args extends unknown[], Whole, Answer>(
 
   const found = conflict?.(newest.data, seen);
   if (found && 'ok' in found) return found;
-  if (found && pageInUse().at(-1) !== page) return changedMeanwhile; // elsewhere nobody would know what is asked
+  const isHere = () => pageInUse().at(-1) === page; // elsewhere nobody would know what is asked
   // More may change while the question stands.
-  if (found) return (await confirm(found)) ? saveWhole(load, args, { ...steps, seen: newest.data }) : givenUp;
+  if (found && isHere() && (await confirm(found)))
+    return saveWhole(load, args, { ...steps, seen: newest.data });
+  if (found) return isHere() ? givenUp : changedMeanwhile;
 
   const edited = edit(newest.data);
   const answer = await write(edited);

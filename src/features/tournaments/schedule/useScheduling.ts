@@ -76,11 +76,10 @@ export function useScheduling({ tournament_id, category_id, teams }: Facts) {
     if (asked !== confirmed) {
       const sizes = await postSchedule(request);
       if (!sizes.ok || !Array.isArray(sizes.data)) return sizes;
-      if (!isHere()) {
-        errorToast(unasked);
+      if (!isHere() || !(await agreesTo(sizes.data))) {
+        if (!isHere()) errorToast(unasked);
         return sizes;
       }
-      if (!(await agreesTo(sizes.data))) return sizes;
       setConfirmed(asked);
     }
     return makeDraw({ ...request, confirmation: true });
