@@ -3,7 +3,13 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
-import { answered, NETWORK_UNAVAILABLE, OUTCOME_UNKNOWN, type ApiResult } from '../services/apiResult';
+import {
+  answered,
+  NETWORK_UNAVAILABLE,
+  noReason,
+  OUTCOME_UNKNOWN,
+  type ApiResult,
+} from '../services/apiResult';
 import { endSession, startSession } from '../services/session';
 import { answers } from '../store/answers';
 import { store, useUser } from '../store/store';
@@ -11,6 +17,7 @@ import { useAction } from './act';
 import { keyOf } from './keys';
 import { useServiceQuery } from './load';
 
+jest.mock('../platform/crashReports');
 jest.useFakeTimers();
 
 const SignedIn = ({ children }: { children: ReactNode }) => useUser() && children;
@@ -72,4 +79,16 @@ it.each([
     await jest.advanceTimersByTimeAsync(2000);
   });
   expect(list).toHaveBeenCalledTimes(times);
+});
+
+it('a press whose action throws says that it failed, and can be repeated', async () => {
+  const save = () => {
+    throw new TypeError('name.trim is not a function');
+  };
+  startSession({ access_token: 'one', user: { _id: 'asha' } as never });
+  const failed = jest.fn();
+  const { result } = await renderHook(() => useAction(save, { failed }), { wrapper });
+  await act(() => result.current.run());
+  expect(failed).toHaveBeenCalledWith(expect.objectContaining({ message: noReason }));
+  expect(result.current.isRunning).toBe(false);
 });

@@ -1,7 +1,7 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
-import { givenUp, type ApiResult, type Failed } from '../services/apiResult';
+import { givenUp, ownFault, type ApiResult, type Failed } from '../services/apiResult';
 import { hideErrors } from '../ui/toasts';
 import { askAfter } from './keys';
 import { pressing } from './renew';
@@ -26,7 +26,7 @@ export function useAction<Args extends unknown[], Answer>(
     isLocked.current = true;
     setRunning(true);
     hideErrors();
-    await carryOut(() => pressing(act(...args)), outcome).finally(() => {
+    await carryOut(async () => pressing(act(...args)), outcome).finally(() => {
       isLocked.current = false;
       setRunning(false);
     });
@@ -39,7 +39,7 @@ async function carryOut<Answer>(
   act: () => Promise<ApiResult<Answer>>,
   { changes = [], done, failed = ({ message }) => errorToast(message) }: Outcome<Answer> = {},
 ) {
-  const answer = await act();
+  const answer = await act().catch(ownFault);
   askAfter(answer, changes);
   if (answer !== givenUp) await (answer.ok ? done?.(answer.data) : failed(answer));
 }
