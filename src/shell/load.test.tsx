@@ -2,9 +2,9 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
-import type { ApiResult } from '../services/apiResult';
+import { answered, type ApiResult } from '../services/apiResult';
 import { answers } from '../store/answers';
-import { usePrice } from './load';
+import { usePrice, useServiceQuery } from './load';
 
 jest.useFakeTimers();
 
@@ -60,4 +60,15 @@ it('has a price only as the newest answer of this opening', async () => {
   }
   await answer(400);
   expect(result.current).toMatchObject({ data: 400, isLoading: false, failure: undefined });
+});
+
+it('asks again at each opening, also when the clock was put back since', async () => {
+  const load = jest.fn(async () => answered(1));
+  for (const times of [1, 2]) {
+    const { unmount } = await renderHook(() => useServiceQuery(load, []), { wrapper });
+    await settle(() => jest.advanceTimersByTime(100));
+    expect(load).toHaveBeenCalledTimes(times);
+    await unmount();
+    jest.setSystemTime(Date.now() - 3_600_000);
+  }
 });

@@ -8,6 +8,7 @@ export const answers = new QueryClient({
     queries: {
       networkMode: 'always',
       retry: false,
+      staleTime: -Infinity, // with 0, an answer would stay new until a clock that was put back has caught up
       refetchOnWindowFocus: false,
       refetchOnReconnect: false,
       gcTime: Infinity,

@@ -17,7 +17,7 @@ const aMoment = 2000;
 function isNew() {
   const { user } = store.getState().UserInfo;
   const { dataUpdatedAt = 0 } = answers.getQueryState(keyOf(getChatList, user?._id)) ?? {};
-  return Date.now() - dataUpdatedAt < aMoment;
+  return Math.abs(Date.now() - dataUpdatedAt) < aMoment; // a clock can be put back
 }
 
 function hear(event: string) {
