@@ -72,5 +72,6 @@ it('leaves out what an existing booking did not cost, also when the service writ
   const half = { total: 1180, pay_now: 590, pay_now_remaining: 590 };
   expect(told(bookingLines(half)).at(-1)).toBe('Pay at Facility: ₹590.00');
   expect(told(bookingLines(half, { isCancelled: true })).at(-1)).toBe('Paid: ₹590.00');
-  expect(told(bookingLines(half, { isCancelled: true, isUnpaid: true })).at(-1)).toBe('Total: ₹1180.00');
+  const unpaid = { ...half, quillocoins_used: 200 };
+  expect(told(bookingLines(unpaid, { isCancelled: true, isUnpaid: true })).at(-1)).toBe('Total: ₹1180.00');
 });

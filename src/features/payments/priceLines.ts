@@ -86,8 +86,8 @@ export function priceLines(
   return lines.map((line, at) => ({ ...line, isTotal: at === lines.length - 1 }));
 }
 
-// What an existing booking has cost. Nobody pays at the club for one that is cancelled. The part for the app may be told
-// before it is paid.
+// What an existing booking has cost. Nobody pays at the club for one that is cancelled. What is due in the app may be
+// told before it is paid.
 export function bookingLines(
   cost: BookingCalculation,
   { isCancelled = false, isUnpaid = false } = {},
@@ -99,6 +99,7 @@ export function bookingLines(
   });
   const isAbove0 = (key: keyof BookingCalculation) => Number(cost[key] ?? 0) > 0;
   const when = (key: keyof BookingCalculation, ...lines: PriceLine[]) => (isAbove0(key) ? lines : []);
+  const whenPaid: typeof when = (...of) => (isUnpaid ? [] : when(...of));
   const gst = line('GST(18%)', 'gst');
   return [
     ...when('hourly_package_used_hour', {
@@ -116,13 +117,13 @@ export function bookingLines(
         ]
       : [gst]),
     line('Total', 'total', { above: 'line', isTotal: true }),
-    ...when('quillocoins_used', {
+    ...whenPaid('quillocoins_used', {
       label: 'Quillo Coins Used',
       amount: String(cost.quillocoins_used),
       withCoin: true,
       above: 'line',
     }),
-    ...(isUnpaid ? [] : when('pay_now', line('Paid', 'pay_now'))),
+    ...whenPaid('pay_now', line('Paid', 'pay_now')),
     ...(isCancelled ? [] : when('pay_now_remaining', line('Pay at Facility', 'pay_now_remaining'))),
   ];
 }
