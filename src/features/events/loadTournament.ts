@@ -1,18 +1,18 @@
 import { answered } from '../../services/apiResult';
 import { getTournamentDetail } from '../../services/tournaments';
 import { store } from '../../store/store';
-import { isPaidHere } from '../payments';
+import { isBeingRecorded } from '../payments';
 import { entryTo } from './checkout/teamEntry';
 
-// As a player sees it: a category that is paid on this device is entered, though the services may not know it yet. An edit
-// goes by their own record.
+// As a player sees it: a category counts as entered while the services are being told of its payment. An edit goes by their
+// own record.
 export async function loadTournament(id: string) {
   const answer = await getTournamentDetail(id);
   const userId = store.getState().UserInfo.user?._id ?? '';
   if (!answer.ok) return answer;
   const { tournament } = answer.data;
   const category_details = tournament.category_details?.map(category =>
-    isPaidHere(userId, entryTo(id, category))
+    isBeingRecorded(userId, entryTo(id, category))
       ? { ...category, is_eligible: true, can_join: false }
       : category,
   );

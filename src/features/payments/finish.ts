@@ -19,6 +19,10 @@ const underWay = new Map<string, { finished: Promise<Finished>; lastAsked?: symb
 
 export const isUnderWay = (payment: Paid) => underWay.has(idOf(payment));
 
+// For a page that knows no id, only `what` is paid for.
+export const isBeingRecorded = (userId: string, what: string) =>
+  payments.of(userId).some(paid => paid.what === what && isUnderWay(paid));
+
 // Tells the services until they know. Of all who ask about one payment meanwhile only the last hears how it ended, so the
 // player does once.
 export async function finish(payment: Paid, onDelay?: () => void): Promise<Finished> {

@@ -4,6 +4,7 @@ export { asPaid } from './asPaid';
 export { CheckoutOptions, OptionSwitches } from './CheckoutOptions';
 export { couponCheck } from './couponCheck';
 export { DueNow, PriceDue } from './DueNow';
+export { isBeingRecorded } from './finish';
 export { isPaidHere } from './isPaidHere';
 export { coinsRow, membershipRow, passRow } from './optionRows';
 export { withOption, type Option } from './options';

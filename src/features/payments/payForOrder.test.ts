@@ -117,6 +117,20 @@ test('an entry whose record is refused for good counts as paid for a while, and 
   expect(create).not.toHaveBeenCalled();
 });
 
+test("a tournament's fee counts as paid only while its record is on its way", async () => {
+  const app = startApp();
+  const { _id } = await newEvening(flows.entries['a place in a tournament'], false);
+  addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
+  addFault({ path: 'tournament-v2/update-user-registration', status: 400, times: 6 });
+  const counts = () => app.isBeingRecorded(_id, offer.purchase.what!);
+  const onDelay = jest.fn(() => expect(counts()).toBe(true));
+  expect(await app.payForOrder(offer.purchase, { onDelay })).toEqual({ is: 'unconfirmed' });
+  expect(onDelay).toHaveBeenCalled();
+  expect(counts()).toBe(false);
+  expect(await app.payForOrder(offer.purchase)).toMatchObject({ is: 'bought' });
+  expect(kept()).toHaveLength(1);
+});
+
 test('who asks again while a record takes longer hears so too, and the earlier page no more', async () => {
   const app = startApp();
   await newEvening(flows.courts['a court'], false);

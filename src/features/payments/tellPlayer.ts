@@ -14,13 +14,14 @@ export function tellBought(kind: Kind, { amount }: Bought) {
 }
 
 export function tellPlayer(outcome: Exclude<Outcome, { is: 'bought' | 'unpaid' }>) {
+  const mayShowAsBought = outcome.is === 'refunded' || outcome.is === 'unconfirmed';
+  if (mayShowAsBought) void askAgain([]);
   switch (outcome.is) {
     case 'refused': {
       const { code, message } = outcome.failure;
       return errorToast(code === 'SLOTS_ALREADY_BOOKED' ? taken : message);
     }
     case 'refunded':
-      void askAgain([]); // a page in view may still count it as bought
       return tell(
         'Your payment came too late for what you chose. The money is on its way back to you.',
         'Payment refunded',
