@@ -183,14 +183,16 @@ test('who comes back after a while sees what the other phone has done', async ({
   await expect(button(page, 'Extend Slots')).toHaveCount(0);
 });
 
-test('who comes back to a page that a newer build has replaced is asked once about each', async ({
+test('who comes back to a page that a newer build has replaced is asked once about each, and not while paying', async ({
   page,
   baseURL,
   signIn,
 }) => {
   await signIn('9000000001');
-  await page.goto('/home');
-  await expect(page.getByRole('tab', { name: 'Play' })).toBeVisible();
+  await page.goto('/packagesDetail');
+  await button(page, 'Buy Hourly Pass').click();
+  const payment = page.getByRole('dialog', { name: 'Test payment' });
+  await expect(payment).toBeVisible();
   let build = 2;
   let looks = 0;
   await page.route(`${baseURL}/`, async route => {
@@ -203,13 +205,18 @@ test('who comes back to a page that a newer build has replaced is asked once abo
     await see(page, 'hidden');
     await see(page, 'visible');
   };
+  const isNotAsked = async (look: number) => {
+    await comeBack();
+    await expect.poll(() => looks).toBe(look);
+    await page.waitForTimeout(500);
+    await expect(question).toHaveCount(0);
+  };
+  await isNotAsked(1);
+  await payment.getByRole('button', { name: 'Close' }).click();
+  await expect(page).toHaveURL(/PaymentFailed/);
   await comeBack();
   await button(page, 'Later').click();
-  await expect(question).toHaveCount(0);
-  await comeBack();
-  await expect.poll(() => looks).toBe(2);
-  await page.waitForTimeout(500);
-  await expect(question).toHaveCount(0);
+  await isNotAsked(3);
   build = 3;
   await comeBack();
   await expect(question).toBeVisible();

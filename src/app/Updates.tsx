@@ -2,27 +2,28 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
 import { fetchUpdate, restartUpdated } from '../platform/updates';
-import { confirm } from '../shell/ask';
-import { pressesEnd } from '../shell/renew';
+import { ask } from '../shell/ask';
+import { isPressing } from '../shell/renew';
 
-// Looks for a newer version at the start and whenever the app comes back to the front. Asks once about each, and not while a
-// press pays.
+// Looks for a newer version at the start and whenever the app comes back to the front. Asks until it is answered, once for
+// each, and never while a press pays.
 export function Updates() {
   useEffect(() => {
     void fetchUpdate();
-    let known: string | undefined;
+    let declined: string | undefined;
     const subscription = AppState.addEventListener('change', async state => {
       const newest = state === 'active' ? await fetchUpdate() : undefined;
-      if (!newest || newest === known) return;
-      known = newest;
-      await pressesEnd();
-      const isWanted = await confirm({
+      if (!newest || newest === declined || isPressing()) return;
+      const isWanted = await ask({
         title: 'Update available',
         description: 'A newer version of Quillo is ready.',
-        yes: 'Restart now',
-        no: 'Later',
+        choices: [
+          { title: 'Restart now', answer: true },
+          { title: 'Later', answer: false, look: 'outline' },
+        ],
       });
       if (isWanted) restartUpdated();
+      else if (isWanted === false) declined = newest;
     });
     return () => subscription.remove();
   }, []);

@@ -4,19 +4,16 @@ import { quietly } from '../services/client';
 import { answers } from '../store/answers';
 
 let presses: Promise<unknown> = Promise.resolve();
+let underWay = 0;
 
 // A press that pays or saves: what it stands on is not renewed until it has ended.
 export function pressing<Outcome>(press: Promise<Outcome>) {
-  presses = Promise.allSettled([presses, press]).then(() => {}); // their outcomes are nobody's
+  underWay++;
+  presses = Promise.allSettled([presses, press]).then(() => void underWay--); // their outcomes are nobody's
   return press;
 }
 
-// Waits until none is under way.
-export async function pressesEnd() {
-  let earlier;
-  do await (earlier = presses);
-  while (presses !== earlier);
-}
+export const isPressing = () => underWay > 0;
 
 const due = new Set<string>(); // what waits for the end of a press
 const latest = new WeakMap<object, unknown>(); // what each query was last asked for here
@@ -26,8 +23,9 @@ export async function renew(which?: QueryFilters) {
   const name = hashKey([which]);
   if (due.has(name)) return;
   due.add(name);
-  await pressesEnd();
-  const earlier = presses;
+  let earlier;
+  do await (earlier = presses);
+  while (presses !== earlier);
   due.delete(name);
   const inView = answers.getQueryCache().findAll({ ...which, type: 'active', fetchStatus: 'idle' });
   void answers.invalidateQueries({ ...which, type: 'inactive', refetchType: 'none' }); // a list's pages further on
