@@ -366,18 +366,20 @@ test('an invitation that was rejected is not offered again', async ({ phone }) =
   await expect(button(page, 'Accept')).toHaveCount(0);
 });
 
-test('an answered invitation is not asked again while the match does not load', async ({
-  phone,
-  sandbox,
-}) => {
-  const page = await phone(rohan, `/MatchDetails/${seededId('match invitation')}`);
-  await expect(button(page, 'Accept')).toBeVisible();
-  await sandbox.post('faults', { path: 'bookings/match-details', status: 500, times: 100 });
-  await press(page, 'Accept');
-  await expect(page).toHaveURL(/UserMatchJoinSummary/);
-  await press(page, 'Back');
-  await expect(button(page, 'Join')).toBeVisible();
-  await expect(button(page, 'Accept')).toHaveCount(0);
+test('an answered invitation stays answered while the match does not load', async ({ phone, sandbox }) => {
+  for (const answer of ['Accept', 'Reject']) {
+    await sandbox.post('reset');
+    const page = await phone(rohan, `/MatchDetails/${seededId('match invitation')}`);
+    await expect(button(page, answer)).toBeVisible();
+    await sandbox.post('faults', { path: 'bookings/match-details', status: 500, times: 100 });
+    await press(page, answer);
+    if (answer === 'Accept') {
+      await expect(page).toHaveURL(/UserMatchJoinSummary/);
+      await press(page, 'Back');
+    } else await expect(shown(page, 'Rejected Match Invitation')).toBeVisible();
+    await expect(button(page, 'Join')).toHaveCount(answer === 'Accept' ? 1 : 0);
+    await expect(button(page, 'Reject')).toHaveCount(0);
+  }
 });
 
 test('who accepts a seat that the owner has paid finds the match', async ({ phone }) => {

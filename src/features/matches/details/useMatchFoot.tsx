@@ -36,10 +36,9 @@ export function useMatchFoot(match: Match, rights: Rights, { userId, now, notifi
   async function answer(given: Answer) {
     const outcome = await answerInvitation({ matchId: match._id, userId, notificationId }, given);
     if (outcome.ok) {
+      const answered = given === 'Accepted' && seat ? [{ ...seat, invite: given }] : []; // a "no" frees the seat
       showChanged(match._id, ({ booking_players }) => ({
-        booking_players: booking_players?.map(one =>
-          one._id === seat?._id ? { ...one, invite: given } : one,
-        ),
+        booking_players: booking_players?.flatMap(one => (one._id === seat?._id ? answered : one)),
       }));
     }
     await reloadMatch(match._id);
