@@ -19,9 +19,11 @@ const underWay = new Map<string, { finished: Promise<Finished>; lastAsked?: symb
 
 export const isUnderWay = (payment: Paid) => underWay.has(idOf(payment));
 
+const refused = new Set<string>(); // payments whose record was refused for good since the start
+
 // For a page that knows no id, only `what` is paid for.
 export const isBeingRecorded = (userId: string, what: string) =>
-  payments.of(userId).some(paid => paid.what === what && isUnderWay(paid));
+  payments.of(userId).some(paid => paid.what === what && !refused.has(idOf(paid)));
 
 // Tells the services until they know. Of all who ask about one payment meanwhile only the last hears how it ended, so the
 // player does once.
@@ -63,6 +65,7 @@ function forget(payment: Paid, ending: Ending) {
   const isSettled =
     ending === 'unconfirmed' ? Date.now() - payment.paidAt > settledWithin : ending !== 'left';
   if (isSettled) payments.forget(payment);
+  else if (ending === 'unconfirmed') refused.add(idOf(payment));
 }
 
 async function endingOf(
