@@ -238,9 +238,10 @@ test('what stays open over midnight goes on to the new day', async ({ page, sign
   await page.goto('/Matches');
   await button(page, 'Filter').click();
   const today = page.getByRole('radio', { name: /^Today/ });
-  await expect(today).toBeVisible();
+  await today.click();
   await page.clock.fastForward('03:00');
   await expect(today).toHaveAccessibleName(tomorrow.replace(/^\w+/, 'Today'));
+  await expect(day(page, 0)).toBeChecked(); // the one that was chosen
 });
 
 test('a tab that the operator hides goes after a while away, the open one once it is left, and no page with it', async ({

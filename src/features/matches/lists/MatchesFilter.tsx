@@ -36,16 +36,21 @@ export function MatchesFilter({ inForce, onApply }: Props) {
     ['max_rating', 'Maximum Ratings', ratings],
   ] as const;
   const today = useToday();
-  const days = [{ date: allDays }, ...generateDateArray(30, today)];
+  // One that was chosen before midnight still narrows the list, and says so.
+  const daysWith = (chosen: string) => [
+    { date: allDays },
+    ...(chosen && chosen < today ? [{ date: chosen }] : []),
+    ...generateDateArray(30, today),
+  ];
 
   return (
     <FilterSheet inForce={inForce} none={noMatchFilter} height={0.95} onApply={onApply}>
       {(filter, change) => (
         <>
           <DateStrip
-            dateList={days}
+            dateList={daysWith(filter.date)}
             today={today}
-            selectedIndex={days.findIndex(({ date }) => date === (filter.date || allDays))}
+            selectedIndex={daysWith(filter.date).findIndex(({ date }) => date === (filter.date || allDays))}
             onDateSelection={({ date }) => change({ date: date === allDays ? '' : date })}
           />
           {fields.map(([field, label, choices]) => (
