@@ -9,7 +9,7 @@ import { isPressing } from '../shell/renew';
 // each, and never while a press pays.
 export function Updates() {
   useEffect(() => {
-    void fetchUpdate();
+    fetchUpdate();
     let declined: string | undefined;
     const subscription = AppState.addEventListener('change', async state => {
       const newest = state === 'active' ? await fetchUpdate() : undefined;

@@ -117,7 +117,7 @@ test('an entry whose record is refused for good counts as paid for a while, and 
   expect(create).not.toHaveBeenCalled();
 });
 
-test("a tournament's fee counts as paid only while its record is on its way", async () => {
+test("a tournament's fee counts as paid until its record is refused for good, and again from a restart on", async () => {
   const app = startApp();
   const { _id } = await newEvening(flows.entries['a place in a tournament'], false);
   addFault({ method: 'POST', path: 'gateway/notice', times: 1 });
@@ -127,7 +127,9 @@ test("a tournament's fee counts as paid only while its record is on its way", as
   expect(await app.payForOrder(offer.purchase, { onDelay })).toEqual({ is: 'unconfirmed' });
   expect(onDelay).toHaveBeenCalled();
   expect(counts()).toBe(false);
-  expect(await app.payForOrder(offer.purchase)).toMatchObject({ is: 'bought' });
+  const restarted = startApp();
+  expect(restarted.isBeingRecorded(_id, offer.purchase.what!)).toBe(true);
+  expect(await restarted.payForOrder(offer.purchase)).toMatchObject({ is: 'bought' });
   expect(kept()).toHaveLength(1);
 });
 

@@ -36,7 +36,7 @@ export function MatchesFilter({ inForce, onApply }: Props) {
     ['max_rating', 'Maximum Ratings', ratings],
   ] as const;
   const today = useToday();
-  // One that was chosen before midnight still narrows the list, and says so.
+  // One that was chosen before midnight still narrows the list: it stays in sight.
   const daysWith = (chosen: string) => [
     { date: allDays },
     ...(chosen && chosen < today ? [{ date: chosen }] : []),
