@@ -1,6 +1,8 @@
 import interRegular from '@expo-google-fonts/inter/400Regular/Inter_400Regular.ttf';
 import interBold from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf';
 
+import { forgetPdfs } from './ownPdfs';
+
 export const canPrint = true;
 export const pageMargin = '0';
 
@@ -53,9 +55,10 @@ async function lettersOf(address: string) {
 
 // The page as an element, its drawings as dots: a PDF takes no SVG.
 async function pageOf(html: string) {
-  const { head, body } = new DOMParser().parseFromString(html, 'text/html');
+  const parsed = new DOMParser().parseFromString(html, 'text/html').documentElement;
   const page = document.createElement('div');
-  page.append(...head.querySelectorAll('style'), ...body.children);
+  // A copy: Safari loads no picture that has moved here from the parsed page.
+  page.append(...document.importNode(parsed, true).querySelectorAll('style, body > *'));
   await Promise.all([...page.querySelectorAll('img')].map(drawDots));
   return page;
 }
@@ -95,9 +98,13 @@ export async function keepPdf(bytes: Uint8Array<ArrayBuffer>, name: string) {
   return true;
 }
 
-// In a frame of its own, or the whole app would be printed.
+// In a frame of its own, or the whole app would be printed. It stays until the next one or the logout: an iPhone says that it
+// has printed once it shows the preview, and prints later.
 export async function printPage(html: string) {
+  forgetPdfs();
   const frame = document.createElement('iframe');
+  frame.id = 'printed';
+  frame.inert = true;
   frame.srcdoc = withFonts(html);
   frame.style.cssText = 'position: fixed; width: 0; height: 0; border: 0';
   await new Promise(resolve => {
@@ -106,6 +113,5 @@ export async function printPage(html: string) {
   });
   const page = frame.contentWindow!;
   await page.document.fonts.ready;
-  page.onafterprint = () => frame.remove();
   page.print();
 }
