@@ -1,5 +1,3 @@
-import { ImageManipulator } from 'expo-image-manipulator';
-
 import { bytesAt, fileOf } from './asFile';
 import { asJpeg } from './asJpeg';
 import { withoutNotes } from './withoutNotes';
@@ -9,5 +7,5 @@ import { withoutNotes } from './withoutNotes';
 export async function asPicture(uri: string, name: string, type: string) {
   const bytes = withoutNotes(await bytesAt(uri));
   if (bytes) return fileOf(bytes, name, type);
-  return (await asJpeg(ImageManipulator.manipulate(uri), name.replace(/(\.\w+)?$/, '.jpg'))).file;
+  return (await asJpeg(uri, name.replace(/(\.\w+)?$/, '.jpg'))).file;
 }

@@ -1,4 +1,3 @@
-import { ImageManipulator } from 'expo-image-manipulator';
 import {
   getPendingResultAsync,
   launchCameraAsync,
@@ -18,7 +17,6 @@ import { asPicture } from './asPicture';
 import { asVideo } from './asVideo';
 import { forgetCopy } from './forgetCopies';
 import { keepInPhotos } from './keepInPhotos';
-import { middlePart } from './middlePart';
 
 const portrait = { width: 300, height: 400 };
 export const bannerSize = { width: 444, height: 280 };
@@ -53,8 +51,7 @@ async function portraitFrom(pick: typeof launchCameraAsync, size: typeof portrai
   const picked = assets?.[0];
   if (!picked) return undefined;
   // Not every platform lets the user choose the part: the middle is taken of what is left over.
-  const cut = ImageManipulator.manipulate(picked.uri).crop(middlePart(picked, size)).resize(size);
-  return asJpeg(cut, 'image.jpg').finally(() => forgetCopy(picked.uri));
+  return asJpeg(picked.uri, 'image.jpg', size).finally(() => forgetCopy(picked.uri));
 }
 
 export type PickedMedium = Awaited<ReturnType<typeof asMedium>>;

@@ -1,5 +1,4 @@
 import { Directory, File, Paths } from 'expo-file-system';
-import { ImageManipulator } from 'expo-image-manipulator';
 
 import { asJpeg } from '../media/asJpeg';
 
@@ -8,5 +7,5 @@ export async function fetchPicture(address: string) {
   const folder = new Directory(Paths.cache, 'shared');
   folder.create({ idempotent: true });
   const { uri } = await File.downloadFileAsync(address, folder, { idempotent: true });
-  return (await asJpeg(ImageManipulator.manipulate(uri), 'share.jpg')).file;
+  return (await asJpeg(uri, 'share.jpg')).file;
 }
