@@ -159,6 +159,16 @@ test('a photo that is replaced under its old address shows at once, and after a 
   await expect.poll(redness).toBe(1);
 });
 
+test('a browser that can not share copies the invitation, and says so', async ({ page, signIn }) => {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await page.addInitScript(() => Reflect.deleteProperty(Navigator.prototype, 'share'));
+  await signIn('9000000001');
+  await page.goto('/invites');
+  await press(page, 'Invite Friends');
+  await expect(page.getByText('Copied!')).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('I want to invite you');
+});
+
 test('a legal page that does not load says so, and comes when asked again', async ({
   page,
   signIn,

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { copy } from '../../platform/clipboard';
 import { openOutside } from '../../platform/links';
 import { numbersOf } from '../../rules/clubNumbers';
 import { formatRupees } from '../../rules/money';
@@ -10,7 +11,6 @@ import {
   getUserBooking,
   type Booking,
 } from '../../services/bookings';
-import { copy } from '../../shell/copy';
 import { useServiceQuery } from '../../shell/load';
 import { Loaded } from '../../shell/Loaded';
 import { goBack } from '../../shell/navigate';

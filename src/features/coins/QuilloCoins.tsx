@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { setUserProfile } from '../../platform/analytics';
+import { copy } from '../../platform/clipboard';
 import { clubTime } from '../../rules/clubTime';
 import { shortId } from '../../rules/shortId';
 import { getQuilloCoinTransaction, type CoinTransaction } from '../../services/profiles';
-import { copy } from '../../shell/copy';
 import { LoadedList } from '../../shell/LoadedList';
 import { goBack } from '../../shell/navigate';
 import { usePagedQuery } from '../../shell/pages';

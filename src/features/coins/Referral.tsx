@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { copy } from '../../platform/clipboard';
 import { getCOnfigData } from '../../services/configuration';
 import { getProfileInfo } from '../../services/profiles';
 import { sendCleverTapEvent } from '../../shell/analytics';
-import { copy } from '../../shell/copy';
 import { useServiceQuery } from '../../shell/load';
 import { goBack } from '../../shell/navigate';
 import { share } from '../../shell/share';

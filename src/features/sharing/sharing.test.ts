@@ -1,10 +1,10 @@
-import { copyText } from '../../platform/clipboard';
+import { copy } from '../../platform/clipboard';
 import { shareToApp } from '../../platform/sharing';
 import type { Conversation } from '../../services/chat';
 import { found } from './chats';
 import { targets } from './targets';
 
-jest.mock('../../platform/clipboard', () => ({ copyText: jest.fn() }));
+jest.mock('../../platform/clipboard', () => ({ copy: jest.fn() }));
 jest.mock('../../platform/sharing', () => ({ shareToApp: jest.fn() }));
 jest.mock('../feed', () => ({}));
 
@@ -22,7 +22,7 @@ test.each([
 });
 
 test.each([
-  ['Copy Link', copyText],
+  ['Copy Link', copy],
   ['WhatsApp', shareToApp],
   ['Instagram', shareToApp],
 ])('%s invites with the referral code, and not at all without one', async (name, way) => {

@@ -1,4 +1,4 @@
-import { copyText } from '../../platform/clipboard';
+import { copy } from '../../platform/clipboard';
 import { fetchPicture } from '../../platform/pictures';
 import { shareAnywhere, shareToApp } from '../../platform/sharing';
 import { leadsToTab } from '../../rules/configuration';
@@ -87,10 +87,7 @@ export const targets: Target[] = [
     label: 'Copy Link',
     icon: 'link',
     color: Colors.copyBg,
-    async send({ message, url }, sharer) {
-      const isCopied = await copyText(`${message} \n ${url}${invitation(sharer)}`);
-      return isCopied ? { said: 'Copied!' } : { said: 'It could not be copied.', failed: true };
-    },
+    send: async ({ message, url }, sharer) => done(await copy(`${message} \n ${url}${invitation(sharer)}`)),
   },
   {
     label: 'WhatsApp',

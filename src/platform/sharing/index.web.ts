@@ -1,3 +1,4 @@
+import { copy } from '../clipboard';
 import { openOutside } from '../links';
 import { record, recorder } from '../recorder';
 import type { SharedText } from '.';
@@ -16,6 +17,7 @@ export const shareAnywhere = (shared: SharedText) => offer('system', shared);
 
 async function offer(target: string, shared: SharedText) {
   record('shares', { target, message: shared.message, url: shared.url });
+  if (!('share' in navigator)) return copy(whole(shared)); // as Firefox on a computer
   try {
     await navigator.share({ title: shared.title, text: whole(shared) });
     return true;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import { copy } from '../../../platform/clipboard';
 import { sportOf } from '../../../rules/sports';
 import type { Registration } from '../../../services/events';
-import { copy } from '../../../shell/copy';
 import { Card } from '../../../ui/Card';
 import { Facts } from '../../../ui/Facts';
 import { Icon } from '../../../ui/Icon';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
+import { copy } from '../../../platform/clipboard';
 import { clubTime } from '../../../rules/clubTime';
 import { inHours } from '../../../rules/rounded';
 import { shortId } from '../../../rules/shortId';
 import { getUserPackageHistory, type HourlyPassUsage } from '../../../services/plans';
-import { copy } from '../../../shell/copy';
 import { useServiceQuery } from '../../../shell/load';
 import { LoadedList } from '../../../shell/LoadedList';
 import { Emphasis } from '../../../ui/Emphasis';
