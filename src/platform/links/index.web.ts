@@ -9,7 +9,9 @@ export const hearLinks = () => () => {};
 
 export async function openOutside(url: string) {
   record('links', { url });
-  window.open(url, '_blank', 'noopener');
+  // A call needs no window, and Safari would leave an empty one open.
+  if (url.startsWith('tel:')) location.href = url;
+  else window.open(url, '_blank', 'noopener');
 }
 
 export const openInApp = (_app: string, web: string) => openOutside(web);
