@@ -96,7 +96,13 @@ function Ground({ size, region, markers, position, onMarker, onPress, label }: G
         onPointerUp={release}
         onPointerCancel={release}
         onPointerLeave={release}
-        style={{ position: 'absolute', inset: 0, touchAction: isStill ? 'auto' : 'none', userSelect: 'none' }}
+        style={{
+          position: 'absolute',
+          inset: 0,
+          touchAction: isStill ? 'auto' : 'none',
+          userSelect: 'none',
+          WebkitUserSelect: 'none', // Safari's
+        }}
       >
         {tilesIn(view, size).map(({ id, left, top, ...tile }) => (
           <img

@@ -53,4 +53,5 @@ const scrolling: CSSProperties = {
   outlineOffset: -2,
   touchAction: 'pan-x pan-y',
   userSelect: 'none',
+  WebkitUserSelect: 'none', // Safari's
 };
