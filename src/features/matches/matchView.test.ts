@@ -1,5 +1,14 @@
 import type { Match, SetScore } from '../../services/matches';
-import { canTakeSeat, extraSeats, scoreOf, statusOf, timesOf, wantsScore, winnerOf } from './matchView';
+import {
+  canTakeSeat,
+  extraSeats,
+  scoreOf,
+  statusOf,
+  timesOf,
+  titleCased,
+  wantsScore,
+  winnerOf,
+} from './matchView';
 
 const sets = (...scores: string[]) => ({
   match_score: scores.map(set => {
@@ -47,6 +56,14 @@ test.each([
   ['constructor', undefined, 'Pending'],
 ])('%s and %s read %s', (status, payment_type, label) => {
   expect(statusOf({ status, payment_type } as Match)).toBe(label);
+});
+
+test.each([
+  ["women's group 'a'", "Women's Group 'A'"],
+  ['são paulo (indoor)', 'São Paulo (Indoor)'],
+  ['mixed-doubles, 2nd court', 'Mixed-Doubles, 2nd Court'],
+])('%s has a capital at the start of each word only', (text, title) => {
+  expect(titleCased(text)).toBe(title);
 });
 
 const evening = {

@@ -75,7 +75,8 @@ export const statusOf = ({ status, payment_type }: Match) =>
 export const wantsScore = ({ status, match_score_approved, startTimestamp }: Match, now: number) =>
   status === 'Paid' && !match_score_approved && now - startTimestamp >= 60_000;
 
-export const titleCased = (text: string) => text.replace(/\b\w/g, letter => letter.toUpperCase());
+export const titleCased = (text: string) =>
+  text.replace(/(^|[^\p{L}\w'’])['’]?\p{L}/gu, start => start.toUpperCase());
 
 // 'Court 2 (Indoor)'
 export const courtName = (name = '', type?: string) => titleCased(type ? `${name} (${type})` : name);
