@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { TextInput } from 'react-native';
+import { Platform, type TextInput } from 'react-native';
 
 import { Field } from './Field';
 import { Icon } from './Icon';
@@ -16,7 +16,8 @@ interface Props {
   onFocus?: () => void;
 }
 
-const longHint = { fontSize: 12, textOverflow: 'ellipsis' } as object;
+// A browser leaves the letters their size: Safari would zoom in.
+const longHint = Platform.select({ web: { textOverflow: 'ellipsis' } as object, default: { fontSize: 12 } });
 
 export function SearchField({
   value,
