@@ -22,6 +22,9 @@ export interface Props extends Omit<PressableProps, 'children' | 'style'> {
 // React Native Web would wait until a quick tap is over. Phones don't wait, and their types don't know the option.
 const atOnce = { delayPressIn: 0 };
 
+// On an iPhone, Safari would also open its own menu of the picture that is pressed long.
+const withoutMenu = Platform.OS === 'web' && ({ WebkitTouchCallout: 'none' } as object);
+
 // All that can be pressed is one of these: it shows the finger at the touch, and takes no tap meant for another page.
 export function Pressable({ dim = 0.7, style, onPress, onPressIn, onLongPress, ...others }: Props) {
   return (
@@ -41,7 +44,7 @@ export function Pressable({ dim = 0.7, style, onPress, onPressIn, onLongPress, .
         })
       }
       onPress={event => (fellThrough(event, others['aria-label']) ? undefined : onPress?.(event))}
-      style={({ pressed }) => [style, pressed && onPress && { opacity: dim }]}
+      style={({ pressed }) => [onLongPress && withoutMenu, style, pressed && onPress && { opacity: dim }]}
     />
   );
 }
