@@ -21,17 +21,14 @@ const field = (on: Page | Locator, set: number, team: number) =>
 const typedIn = (on: Page | Locator) => () =>
   on.getByRole('textbox').evaluateAll(fields => fields.map(one => (one as HTMLInputElement).value).join(' '));
 
-// A card far to the right is not drawn until it comes near.
+// A card far to the right is not drawn until it comes near, and may be drawn anew while its list scrolls.
 async function scrollTo(page: Page, number: number) {
   const card = cardOf(page, number);
+  const drawn = page.getByRole('group', { name: /^Match \d/ });
   await expect(async () => {
-    await page
-      .getByRole('group', { name: /^Match \d/ })
-      .last()
-      .scrollIntoViewIfNeeded();
-    await expect(card).toBeAttached({ timeout: 300 });
+    if ((await card.count()) === 0) await drawn.last().scrollIntoViewIfNeeded();
+    await card.scrollIntoViewIfNeeded({ timeout: 300 });
   }).toPass();
-  await card.scrollIntoViewIfNeeded();
   return card;
 }
 
