@@ -75,6 +75,7 @@ export const statusOf = ({ status, payment_type }: Match) =>
 export const wantsScore = ({ status, match_score_approved, startTimestamp }: Match, now: number) =>
   status === 'Paid' && !match_score_approved && now - startTimestamp >= 60_000;
 
+// An apostrophe within a word begins no new one: "Women's".
 export const titleCased = (text: string) =>
   text.replace(/(^|[^\p{L}\w'’])['’]?\p{L}/gu, start => start.toUpperCase());
 
