@@ -4,11 +4,12 @@ import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { clearEdge } from './clearEdge';
 import { FieldFrame, FieldsWait, type FieldFrameProps } from './FieldFrame';
 import { Colors, Fonts, height, space } from './theme';
+import { typedDigits, type Digits } from './typedDigits';
 
 interface Props extends FieldFrameProps, Omit<TextInputProps, 'onChange' | 'value'> {
   value: string;
   onChange: (value: string) => void;
-  digits?: boolean; // nothing else can be entered
+  digits?: Digits; // nothing else can be entered
   left?: ReactNode;
   right?: ReactNode;
   ref?: Ref<TextInput>;
@@ -22,6 +23,7 @@ export function Field({
   value,
   onChange,
   digits,
+  maxLength,
   left,
   right,
   onFocus,
@@ -31,6 +33,14 @@ export function Field({
 }: Props) {
   const [isFocused, setFocused] = useState(false);
   const waits = use(FieldsWait);
+  const longest = maxLength && Math.max(maxLength, value.length); // or iOS lets nobody shorten a longer text
+
+  // By itself the input would cut '+91 98450 12345' at its tenth letter, before the signs are out.
+  function enterDigits(text: string) {
+    const entered = typedDigits(text, digits);
+    if (!longest || entered.length <= longest) onChange(entered);
+  }
+
   return (
     <FieldFrame label={label} isLabelHidden={isLabelHidden} tip={tip} error={error} isFocused={isFocused}>
       {left}
@@ -39,7 +49,7 @@ export function Field({
         allowFontScaling={false}
         value={value}
         readOnly={waits}
-        onChangeText={text => onChange(digits ? text.replace(/\D/g, '') : text)}
+        onChangeText={digits ? enterDigits : onChange}
         inputMode={digits ? 'numeric' : undefined}
         placeholderTextColor={Colors.blueGrey}
         selectionColor={Colors.active}
@@ -54,7 +64,7 @@ export function Field({
         style={[styles.input, others.multiline && styles.long, style]}
         {...(error !== undefined && { 'aria-invalid': true })}
         {...others}
-        maxLength={others.maxLength && Math.max(others.maxLength, value.length)} // or iOS lets nobody shorten a longer text
+        maxLength={digits ? undefined : longest}
         scrollEnabled={false} // iOS brings only what doesn't scroll by itself above the keyboard
       />
       {right}

@@ -77,8 +77,8 @@ export default function AddPlayerForm({ id }: { id: string }) {
             <Field
               label="Phone Number"
               placeholder="Enter Phone Number"
+              digits="phone"
               maxLength={10}
-              digits
               value={player.phone}
               error={problems.phone}
               onChange={phone => change(player.key, { phone })}

@@ -12,6 +12,7 @@ interface Props<Name> {
 
 const long = { multiline: true, maxLength: 500 };
 const number = (maxLength: number) => ({ digits: true, maxLength });
+const phone = { digits: 'phone', maxLength: 12 } as const;
 
 const typed = {
   name: { label: 'Coach Name', placeholder: 'Enter coach name', maxLength: 50 },
@@ -25,9 +26,9 @@ const typed = {
   },
   sessions: { label: 'Sessions taken in the last two months', placeholder: 'Enter sessions', ...number(4) },
   name1: { label: 'Name 1', placeholder: 'Enter Name 1', maxLength: 100 },
-  number1: { label: 'Phone Number 1', placeholder: 'Enter phone number 1', ...number(12) },
+  number1: { label: 'Phone Number 1', placeholder: 'Enter phone number 1', ...phone },
   name2: { label: 'Name 2', placeholder: 'Enter name 2', maxLength: 100 },
-  number2: { label: 'Phone Number 2', placeholder: 'Enter phone number 2', ...number(12) },
+  number2: { label: 'Phone Number 2', placeholder: 'Enter phone number 2', ...phone },
 };
 
 export function TypedField({ form: { values, problems, change, hold }, name }: Props<keyof typeof typed>) {

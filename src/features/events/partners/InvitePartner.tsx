@@ -71,7 +71,7 @@ function Form({ id, onChecked }: { id: string; onChecked: (partner: InvitedPartn
         <Field
           label="Phone Number*"
           placeholder="Enter Phone Number"
-          digits
+          digits="phone"
           maxLength={10}
           {...field('phone')}
         />

@@ -26,7 +26,7 @@ export function ContactFields({ form }: { form: Setup }) {
         name="contact_number"
         label="Contact Number*"
         placeholder="Enter contact number"
-        digits
+        digits="phone"
         maxLength={10}
       />
       <Typed
