@@ -13,27 +13,36 @@ export interface CheckedInvitation extends Invitation {
   data?: InvitedPartner; // gone after a reload
 }
 
-const toAllEvents = () => replaceScreen('AllEvent');
-
 // The checkout lies below as it was left, and gets the partner.
 export default function InviteConfirmation({ id, from, data, event }: CheckedInvitation) {
   const checkout = from === 2 ? 'EventCheckout' : 'EventBooking';
   return (
-    <Confirmation data={data} event={event} next={() => navigateToScreen(checkout, { id, invited: data })} />
+    <Confirmation
+      data={data}
+      event={event}
+      next={() => navigateToScreen(checkout, { id, invited: data })}
+      back={() => replaceScreen('EventDetails', { id })}
+    />
   );
 }
 
 export const InviteConfirmationPlayer = ({ id, data, event }: CheckedInvitation) => (
-  <Confirmation data={data} event={event} next={() => navigateToScreen('KnockOutHome', { id })} />
+  <Confirmation
+    data={data}
+    event={event}
+    next={() => navigateToScreen('KnockOutHome', { id })}
+    back={() => replaceScreen('KnockOutHome', { id })}
+  />
 );
 
-function Confirmation({
-  data,
-  event,
-  next,
-}: Pick<CheckedInvitation, 'data' | 'event'> & { next: () => void }) {
+interface Props extends Pick<CheckedInvitation, 'data' | 'event'> {
+  next: () => void;
+  back: () => void; // after a reload
+}
+
+function Confirmation({ data, event, next, back }: Props) {
   const change = useRegistrationChange();
-  if (!data) return <Elsewhere go={toAllEvents} />;
+  if (!data) return <Elsewhere go={back} />;
   return (
     <Screen
       title="Invite Confirmation"

@@ -1,8 +1,9 @@
 import { problemsWith } from '../../../rules/typedPerson';
 import { getCheckInvite, type InvitedPartner, type Registration } from '../../../services/events';
 import { useAction } from '../../../shell/act';
+import { Elsewhere } from '../../../shell/Elsewhere';
 import { useForm } from '../../../shell/form';
-import { goBack, navigateToScreen } from '../../../shell/navigate';
+import { goBack, navigateToScreen, replaceScreen } from '../../../shell/navigate';
 import { Button } from '../../../ui/Button';
 import { Field } from '../../../ui/Field';
 import { FieldsWait } from '../../../ui/FieldFrame';
@@ -18,6 +19,9 @@ export interface Invitation {
 }
 
 export default function InvitePartner(invitation: Invitation) {
+  const { id, from, event } = invitation;
+  // After a reload nobody knows for which entry it was.
+  if (!from && !event) return <Elsewhere go={() => replaceScreen('EventDetails', { id })} />;
   return (
     <Form
       id={invitation.id}
