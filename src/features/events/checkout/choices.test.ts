@@ -4,7 +4,7 @@ import type { EventCategory } from '../../../services/events';
 import { entryOf, noChoices, problemWith, withCategory, type Choices } from './choices';
 import { priceEntry, priceRequest } from './entryPrice';
 import { entryRequest } from './entryPurchase';
-import { teamPrice } from './teamEntry';
+import { isPlayedAlone, teamPrice } from './teamEntry';
 
 jest.mock('../../../services/client', () => ({ send: jest.fn() }));
 
@@ -96,3 +96,14 @@ test.each([
   const fees = { registration_fee: { per_team: 1000 }, registration_fee_gst: { per_team_gst: 180 } };
   expect(teamPrice(fees as never, coupon as Coupon).total).toBe(total);
 });
+
+test.each([
+  [['Open', 'Single'], 'Double Trouble', true],
+  [['Open', 'Singles'], '', true],
+  [[], "Men's Singles", true],
+  [['Mens', 'Doubles'], 'Single Day', false],
+  [['Seniors'], 'Singles and Doubles', false],
+  [['Seniors'], 'Saturday', false],
+])('a category %j named "%s" is played alone: %s', (category_name, ui_name_for_tournament, isAlone) =>
+  expect(isPlayedAlone({ category_name, ui_name_for_tournament })).toBe(isAlone),
+);

@@ -13,8 +13,13 @@ export const isOpen = (category: Category) => standingIn(category) === 'open';
 export const entryTo = (tournamentId: string, { category_id }: Category) =>
   [tournamentId, category_id].join(' ');
 
-export const isPlayedAlone = ({ category_name }: Category) =>
-  category_name.some(word => word.toLowerCase() === 'single');
+// The words that the organiser has chosen count before the name, which may be all that says it: 'Men's Singles'.
+export function isPlayedAlone({ category_name, ui_name_for_tournament = '' }: Category) {
+  const saying = [category_name.join(' '), ui_name_for_tournament].find(text =>
+    /\b(single|double)s?\b/i.test(text),
+  );
+  return saying !== undefined && !/\bdoubles?\b/i.test(saying);
+}
 
 // Paise. One player pays what a team pays, and a coupon comes off the fee with its GST.
 export function teamPrice({ registration_fee, registration_fee_gst }: Category, coupon?: Coupon) {
