@@ -17,6 +17,7 @@ import { Outline } from '../../../ui/Outline';
 import { Outlines } from '../../../ui/Outlines';
 import { Text } from '../../../ui/Text';
 import { height, radius, space } from '../../../ui/theme';
+import { useNow } from '../../../ui/useNow';
 import { usePlannedPoints } from '../standings/plannedPoints';
 import { useTeams } from '../teams';
 import type { TournamentCategory } from '../useCategory';
@@ -97,7 +98,7 @@ function Fields({ tournament, ...loaded }: FieldsProps) {
     winnerPoints: usePlannedPoints(loaded.category_id, loaded.teams.length),
   };
   const form = useForm({
-    start: valuesOf(tournament),
+    start: valuesOf(tournament, useNow()),
     problemsWith: values => problemsWith(format, values, facts),
     draft: formDraft(loaded.category_id),
   });

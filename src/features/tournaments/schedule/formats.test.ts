@@ -27,7 +27,7 @@ const facts: Facts = {
 };
 
 const entered: ScheduleValues = {
-  ...valuesOf(tournament),
+  ...valuesOf(tournament, 0),
   court_ids: ['two', 'filled', 'gone', 'one'],
   points: '007',
   league_formate: 'croatia',
@@ -143,6 +143,14 @@ test.each<[number, string | undefined, string[]]>([
 ])('%i teams in %j groups: %j', (count, groups, shown) => {
   expect(Object.values(groupNumbers(count, { groups }))).toEqual(shown);
 });
+
+test.each([
+  ['2030-03-01T18:31:00Z', '2030-03-02', '00:30'],
+  ['2030-03-02T04:00:00Z', '2030-03-02', '09:30'],
+  ['2030-03-02T18:12:00Z', '2030-03-03', '00:00'],
+])('drawn at %s, it starts on %s at %s', (now, start_date, start_time) =>
+  expect(valuesOf(tournament, Date.parse(now))).toMatchObject({ start_date, start_time }),
+);
 
 test.each([
   ['2030-03-02', '09:01', undefined],
