@@ -12,11 +12,11 @@ interface Props {
   notes?: string[];
 }
 
-// For the pickers that change a booking's times.
-export const slotNotes = ({ slot_size }: Facility) => [
-  `Min ${Number(slot_size) / 60} hour, Max 3 hours booking`,
-  `Each slot is for ${slot_size} mins`,
-];
+// For the pickers that change a booking's times. Not every club says how long a slot is.
+export const slotNotes = ({ slot_size }: Facility) =>
+  slot_size
+    ? [`Min ${Number(slot_size) / 60} hour, Max 3 hours booking`, `Each slot is for ${slot_size} mins`]
+    : [];
 
 // The club that times are picked at, or were.
 export const ClubHeader = ({ club, hasLogo, notes = [] }: Props) => (

@@ -87,7 +87,9 @@ function NewBooking({ club }: { club: Facility }) {
     >
       <ClubHeader
         club={club}
-        notes={[`Min ${(slotLength * shortest) / 60} hour, Each slot is for ${slotLength} mins`]}
+        notes={
+          slotLength ? [`Min ${(slotLength * shortest) / 60} hour, Each slot is for ${slotLength} mins`] : []
+        }
       />
       <SlotPicker
         availability={availability}

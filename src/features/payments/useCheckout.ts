@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { endsAt } from '../../rules/clubTime';
+import { endsAt, minutesDifference } from '../../rules/clubTime';
 import { quilloCoinPaymentType } from '../../rules/coins';
 import { calculateTotal, toPaise, twoDecimals } from '../../rules/money';
 import { passFor } from '../../rules/plans';
@@ -34,7 +34,8 @@ export function useCheckout({ club, cells, user, isNewMatch }: Court) {
   const means = useMeans(user._id, club._id);
   const { passes, coins } = means;
 
-  const minutes = cells.length * Number(club.slot_size);
+  const [first] = cells;
+  const minutes = minutesDifference(first?.startTime, cells.at(-1)?.endTime);
   const pass = passFor(minutes, passes);
   const isCovered = pass !== undefined && minutes <= pass.total_min;
   const [own, setOwn] = useState<Option[]>(); // nothing chosen yet: a pass that covers the time is used
@@ -79,7 +80,6 @@ export function useCheckout({ club, cells, user, isNewMatch }: Court) {
   }
 
   // Nobody can book what has ended, however long this page stands open.
-  const [first] = cells;
   const isOver = useNow() > endsAt(first?.date, first?.startTime, first?.endTime).getTime();
 
   return {

@@ -72,7 +72,7 @@ describe('a new booking', () => {
 });
 
 describe('an extension of 18:00 to 19:00', () => {
-  const rule = extension(['18:00', '18:30'], 30);
+  const rule = extension(['18:00', '18:30']);
   it.each([
     ['adds the row after the end', '18:00 18:30', '19:00', '18:00 18:30 19:00'],
     ['no later one', '18:00 18:30', '19:30', '18:00 18:30'],
@@ -90,7 +90,7 @@ describe('an extension of 18:00 to 19:00', () => {
   ])('%s', (_, before, pressed, after) => expect(press(rule, grid(17, 24), before, pressed)).toBe(after));
 
   it('of one slot keeps the only added row', () =>
-    expect(press(extension(['18:00'], 30), evening, '18:00 18:30', '18:30')).toBe('18:00 18:30'));
+    expect(press(extension(['18:00']), evening, '18:00 18:30', '18:30')).toBe('18:00 18:30'));
 });
 
 it.each([
@@ -104,7 +104,7 @@ it.each([
   ['and no further', 2, '18:00 18:30 19:00 19:30 20:00 20:30', '21:00', 'refused: You have reached'],
   ['but begins with the shortest that the club takes', 7, '', '18:00', '21:00'],
 ])('a new match %s', (_, shortest, before, pressed, after) =>
-  expect(press(newMatch(shortest, 30), grid(17, 24), before, pressed)).toContain(after),
+  expect(press(newMatch(shortest), grid(17, 24), before, pressed)).toContain(after),
 );
 
 describe('moving a booking of three slots', () => {

@@ -1,4 +1,5 @@
 // What a press on a time does to the picked ones, for each of the things that times are picked for.
+import { minutesDifference } from '../../rules/clubTime';
 import { isConsecutive } from '../../rules/slots';
 import type { SlotRow } from '../../services/clubs';
 import type { TournamentSlot } from '../../services/tournamentMatches';
@@ -54,8 +55,8 @@ function sideOf(grid: readonly SlotRow[], times: string[], pressed: SlotRow) {
 
 // The first press picks the shortest booking that the club takes. Then it grows and shrinks at either end.
 export const newBooking =
-  (shortest: number): SlotRule =>
-  (grid, times, pressed) => {
+  (shortest: number) =>
+  (...[grid, times, pressed]: Parameters<SlotRule>): string[] => {
     const time = pressed.display_time;
     if (times.length === 0) return timesOf(runFrom(grid, pressed, shortest) ?? []);
     if (times.includes(time)) {
@@ -67,21 +68,23 @@ export const newBooking =
     return side === 'after' ? [...times, time] : [time, ...times];
   };
 
-const longest = 180; // minutes
 const tooLong = 'You have reached the maximum limit of 3 hours for booking slots.';
+
+const isTooLong = (grid: readonly SlotRow[], times: string[]) =>
+  minutesDifference(times[0], rowAt(grid, times.at(-1))?.display_end_time) > 180;
 
 // As a booking, but it grows no further than that. The club's shortest is picked however long it is.
 export const newMatch =
-  (shortest: number, slotLength: number): SlotRule =>
+  (shortest: number): SlotRule =>
   (grid, times, pressed) => {
     const picked = newBooking(shortest)(grid, times, pressed);
     const hasGrown = times.length > 0 && picked.length > times.length;
-    return hasGrown && picked.length * slotLength > longest ? tooLong : picked;
+    return hasGrown && isTooLong(grid, picked) ? tooLong : picked;
   };
 
 // The booking's own times stay, and what is added follows them.
 export const extension =
-  (own: string[], slotLength: number): SlotRule =>
+  (own: string[]): SlotRule =>
   (grid, times, pressed) => {
     const time = pressed.display_time;
     if (times.includes(time)) {
@@ -91,8 +94,8 @@ export const extension =
     const side = sideOf(grid, times, pressed);
     if (side === 'before') return 'Cannot select previous slots for extension. Please select future slots.';
     if (!side) return times;
-    if ((times.length + 1) * slotLength > longest) return tooLong;
-    return [...times, time];
+    const longer = [...times, time];
+    return isTooLong(grid, longer) ? tooLong : longer;
   };
 
 // The whole booking moves to where it was pressed.

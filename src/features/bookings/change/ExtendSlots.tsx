@@ -26,7 +26,6 @@ function Extend({ facility: club, bookingType, boookingDetails }: Extension) {
   const [times, setTimes] = useState(own);
   const availability = useAvailability(club, day);
 
-  const slotLength = Number(club.slot_size);
   const added = times.filter(time => !own.includes(time));
   const offers = courtOffers(availability.data, added, courtId);
   const [court] = offers;
@@ -60,7 +59,7 @@ function Extend({ facility: club, bookingType, boookingDetails }: Extension) {
         availability={availability}
         day={day}
         times={times}
-        rule={extension(own, slotLength)}
+        rule={extension(own)}
         onTimes={setTimes}
         offers={added.length ? offers : undefined}
         court={court}

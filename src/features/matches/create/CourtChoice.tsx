@@ -59,7 +59,7 @@ export function CourtChoice({
         day={day}
         onDay={picked => onChange(withDay(draft, picked))}
         times={times}
-        rule={newMatch(Number(club.min_slot_selection_for_booking) || 1, Number(club.slot_size))}
+        rule={newMatch(Number(club.min_slot_selection_for_booking) || 1)}
         onTimes={picked =>
           onChange({ ...draft, times: picked, ...(!picked.length && { courtId: undefined }) })
         }
