@@ -23,6 +23,11 @@ const withFonts = (html: string) =>
       .join('')}`,
   );
 
+// A PDF leaves out letters that its fonts lack, as those of a name in Hindi. The browser can write them all: such a page is
+// drawn as dots.
+const beyondInter =
+  /[^\p{Script=Latin}\p{Script=Greek}\p{Script=Cyrillic}\p{Script=Common}\p{Script=Inherited}]|\p{Emoji_Presentation}/u;
+
 const screenWidth = 794; // of an A4 page
 const paperWidth = 595;
 
@@ -31,18 +36,27 @@ export async function savePdf(html: string, name: string) {
     import('jspdf'),
     import('html2canvas-pro'),
   ]);
-  Object.assign(globalThis, { html2canvas }); // where jsPDF looks for it
-
   const pdf = new jsPDF({ unit: 'pt', format: 'a4', compress: true });
-  for (const { address, style } of fonts) {
-    pdf.addFileToVFS(`${style}.ttf`, await lettersOf(address));
-    pdf.addFont(`${style}.ttf`, 'Inter', style);
+  const page = await pageOf(withFonts(html));
+
+  if (beyondInter.test(page.textContent)) {
+    page.style.cssText = `position: fixed; top: 0; left: 0; z-index: -1; width: ${screenWidth}px`;
+    document.body.append(page);
+    const drawing = html2canvas(page, { logging: false, windowWidth: screenWidth, scale: sharpness });
+    const dots = await drawing.finally(() => page.remove());
+    pdf.addImage(dots, 'JPEG', 0, 0, paperWidth, (paperWidth / dots.width) * dots.height);
+  } else {
+    Object.assign(globalThis, { html2canvas }); // where jsPDF looks for it
+    for (const { address, style } of fonts) {
+      pdf.addFileToVFS(`${style}.ttf`, await lettersOf(address));
+      pdf.addFont(`${style}.ttf`, 'Inter', style);
+    }
+    await pdf.html(page, {
+      width: paperWidth,
+      windowWidth: screenWidth,
+      html2canvas: { logging: false },
+    });
   }
-  await pdf.html(await pageOf(withFonts(html)), {
-    width: paperWidth,
-    windowWidth: screenWidth,
-    html2canvas: { logging: false },
-  });
   pdf.save(`${name}.pdf`);
 }
 

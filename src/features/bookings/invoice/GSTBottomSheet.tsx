@@ -32,8 +32,9 @@ export function GSTBottomSheet({ isOpen, onClose, booking, user, cost }: Props) 
   const tax = useTaxDetails(user);
   const [busy, setBusy] = useState<'Download' | 'Print'>();
 
-  // No invoice tells amounts that are not known.
+  // No invoice tells a company or amounts that are not known.
   function make(what: 'Download' | 'Print', work: (html: string) => Promise<unknown>) {
+    if (hasCompany && tax.judge()) return;
     if (!cost.data) {
       cost.refresh();
       return errorToast('The amounts of this booking did not load. Please try again.');
@@ -57,17 +58,14 @@ export function GSTBottomSheet({ isOpen, onClose, booking, user, cost }: Props) 
     return saved;
   }
 
-  function download() {
-    if (hasCompany && tax.judge()) return;
-    make('Download', async html => {
-      const [saved] = await Promise.all([
-        hasCompany ? saveEdits() : undefined,
-        savePdf(html, `Quillo_Invoice_${clubTime(booking.booking_date, 'DD_MM_YYYY')}`),
-      ]);
-      successToast('Invoice downloaded successfully');
-      if (saved?.ok === false) errorToast(saved.message);
-      else onClose();
-    });
+  async function download(html: string) {
+    const [saved] = await Promise.all([
+      hasCompany ? saveEdits() : undefined,
+      savePdf(html, `Quillo_Invoice_${clubTime(booking.booking_date, 'DD_MM_YYYY')}`),
+    ]);
+    successToast('Invoice downloaded successfully');
+    if (saved?.ok === false) errorToast(saved.message);
+    else onClose();
   }
 
   return (
@@ -81,7 +79,7 @@ export function GSTBottomSheet({ isOpen, onClose, booking, user, cost }: Props) 
             title="Download"
             busy={busy === 'Download'}
             disabled={busy === 'Print'}
-            onPress={download}
+            onPress={() => make('Download', download)}
           />
           {canPrint && (
             <Button
