@@ -1,0 +1,1 @@
+export { setStringAsync as write } from 'expo-clipboard';
