@@ -33,9 +33,9 @@ export function UploadField({ label, kind, folder, fileName, value, onEdit, erro
   const state = stateOf(value);
 
   async function choose() {
-    const picked = await pickMedia(kind).catch(() => null);
+    const picked = await pickMedia(kind);
     if (picked?.kind === kind) startUpload(picked, folder, onEdit);
-    else if (picked !== undefined) errorToast(`Please choose a ${kind === 'image' ? 'picture' : 'video'}.`);
+    else if (picked) errorToast(`Please choose a ${kind === 'image' ? 'picture' : 'video'}.`);
   }
 
   const failure = `${label} was not uploaded. ${value.failure ?? 'The app was closed meanwhile.'}`;

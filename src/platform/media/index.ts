@@ -11,6 +11,7 @@ import {
 import { Platform } from 'react-native';
 
 import { prepare, stepAside } from '../../ui/layers/stepAside';
+import { showToast } from '../../ui/toasts';
 import { storage } from '../storage';
 import { asJpeg } from './asJpeg';
 import { asPicture } from './asPicture';
@@ -68,7 +69,13 @@ async function asMedium({ uri, assetId, fileName, fileSize: size, mimeType, type
   return { id, kind, uri, size, file };
 }
 
-// Pictures and videos, uncut. Nothing when the user thinks better of it.
+function tellUnread(error: unknown, name?: string | null) {
+  console.warn('A file could not be read', error);
+  const text2 = `${name ?? 'The file'} can't be read and was not added`;
+  showToast({ type: 'error', text1: 'Quillo', text2, time: 3500 });
+}
+
+// Pictures and videos, uncut. Nothing when the user thinks better of it, or has been told that none can be read.
 const pickWith = (pick: typeof launchCameraAsync, options: ImagePickerOptions) =>
   stepAside(() =>
     prepare(async () => {
@@ -80,16 +87,22 @@ const pickWith = (pick: typeof launchCameraAsync, options: ImagePickerOptions) =
       });
       if (!assets?.length) return undefined;
       const media: PickedMedium[] = [];
-      for (const asset of assets) media.push(await asMedium(asset)); // together they could fill the memory
-      return media;
+      // One after the other: together they could fill the memory.
+      for (const asset of assets) {
+        const medium = await asMedium(asset).catch(error => tellUnread(error, asset.fileName));
+        if (medium) media.push(medium);
+      }
+      return media.length > 0 ? media : undefined;
     }),
   );
 
-export const pickMedia = async (only?: PickedMedium['kind']) =>
-  (await pickWith(launchImageLibraryAsync, only ? { mediaTypes: `${only}s` } : {}))?.[0];
+const fromLibrary = (options: ImagePickerOptions) =>
+  pickWith(launchImageLibraryAsync, options).catch((error: unknown) => tellUnread(error));
 
-export const pickSeveralMedia = () =>
-  pickWith(launchImageLibraryAsync, { allowsMultipleSelection: true, orderedSelection: true });
+export const pickMedia = async (only?: PickedMedium['kind']) =>
+  (await fromLibrary(only ? { mediaTypes: `${only}s` } : {}))?.[0];
+
+export const pickSeveralMedia = () => fromLibrary({ allowsMultipleSelection: true, orderedSelection: true });
 
 // Noted while the camera is open for a post: Android may close the app behind it.
 const capturing = 'capturing';

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { pickMedia } from '../../../platform/media';
 import { sendCleverTapEvent } from '../../../shell/analytics';
-import { errorToast } from '../../../shell/toast';
 import { GrowingField } from '../../../ui/GrowingField';
 import { IconButton } from '../../../ui/IconButton';
 import { rare } from '../../../ui/icons/rare';
@@ -21,12 +20,6 @@ interface Props {
   onSend: () => void;
 }
 
-const picked = () =>
-  pickMedia().catch((error: unknown) => {
-    console.warn('The medium could not be read', error);
-    errorToast('Please choose a picture or a video.');
-  });
-
 export function Composer({ thread, previewed, isSupport, onUse, onSend }: Props) {
   const { text, medium } = useSyncExternalStore(thread.draft.subscribe, thread.draft.get);
   const isSending = previewed !== undefined && !previewed.hasFailed;
@@ -34,7 +27,7 @@ export function Composer({ thread, previewed, isSupport, onUse, onSend }: Props)
   // With support it goes out at once, and without a text.
   async function attach() {
     onUse();
-    const chosen = await picked();
+    const chosen = await pickMedia();
     if (!chosen) return;
     if (!isSupport) return thread.pick(chosen);
     thread.outbox.send({ medium: chosen });
