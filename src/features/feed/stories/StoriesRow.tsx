@@ -42,7 +42,7 @@ export function StoriesRow({ stories }: { stories: Stories }) {
   );
 }
 
-function Own({ stories: { mine, add, playMine, isPosting } }: { stories: Stories }) {
+function Own({ stories: { loading, mine, add, playMine, isPosting } }: { stories: Stories }) {
   const user = useUser();
   const hasOwn = mine.length > 0;
   return (
@@ -50,6 +50,7 @@ function Own({ stories: { mine, add, playMine, isPosting } }: { stories: Stories
       <Pressable
         role="button"
         aria-label={hasOwn ? 'Your story' : 'Your first story'}
+        disabled={!loading.data}
         onPress={hasOwn ? playMine : add}
       >
         <StoryRing look="row" stories={mine} name={user?.firstname} picture={user?.profile_url} />

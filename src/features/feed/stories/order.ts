@@ -10,7 +10,7 @@ const seenLast = <Item>(items: Item[], isSeen: (item: Item) => boolean) => [
 // Those with something new come first, and so do their new stories. Otherwise the service's order stands.
 export const orderedAuthors = (authors: StoryAuthor[], seen: Seen) =>
   seenLast(
-    authors.filter(author => author?.stories?.length > 0),
+    authors.filter(({ stories }) => stories.length > 0),
     ({ stories }) => stories.every(({ storyId }) => seen.has(storyId)),
   );
 

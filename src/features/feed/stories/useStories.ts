@@ -27,9 +27,7 @@ export function useStories(place: string) {
 
   async function add() {
     if (posting.isRunning) return;
-    const picked = await pickMedia().catch((error: unknown) =>
-      console.warn('Nothing could be picked', error),
-    );
+    const picked = await pickMedia();
     if (!picked) return;
     await posting.run(picked.file, place);
     forgetCopies(picked);
