@@ -65,7 +65,10 @@ export default function BookCourt() {
         <FilterClub
           inForce={filter}
           onApply={wanted => {
-            if (wanted !== noFilter) setText('');
+            if (wanted !== noFilter) {
+              setText('');
+              setMap(false);
+            }
             setFilter(wanted);
           }}
         />
