@@ -24,7 +24,7 @@ export function PincodeField({ country_code, ...field }: Props) {
   return (
     <Field
       {...field}
-      error={isWrong ? 'Please enter a valid 6 digit pincode' : undefined}
+      error={isWrong ? 'Please enter a valid 6 digit pincode' : field.error}
       digits
       maxLength={6}
       autoComplete="postal-code"

@@ -17,7 +17,7 @@ interface Props extends ProfileForm {
   user: User;
 }
 
-export function ProfileDetails({ user, form, change, save }: Props) {
+export function ProfileDetails({ user, form, isChanged, change, save }: Props) {
   return (
     <FieldsWait value={save.isRunning}>
       <Buttons>
@@ -38,6 +38,7 @@ export function ProfileDetails({ user, form, change, save }: Props) {
         label="Pincode"
         placeholder="Enter Pin Code"
         value={form.pincode}
+        error={isChanged && !form.pincode.trim() ? 'Please enter your pincode' : undefined}
         onChange={pincode => change({ pincode })}
         country_code={user.country_code}
       />

@@ -47,6 +47,7 @@ export function useProfileForm(user: User) {
 
   return {
     form: values,
+    isChanged: Object.keys(changes).length > 0,
     change,
     canSave: isPincode(pincode, user.country_code) && gender !== '' && age_group !== null,
     save,
