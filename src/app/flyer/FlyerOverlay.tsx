@@ -6,6 +6,7 @@ import { getFlyer, makeUserGotFlyer, type Flyer } from '../../services/homeConte
 import { destinationOf } from '../../shell/destinations';
 import { HtmlText } from '../../shell/HtmlText';
 import { goTo } from '../../shell/navigate';
+import { isPressing } from '../../shell/renew';
 import { errorToast } from '../../shell/toast';
 import { store } from '../../store/store';
 import { Button } from '../../ui/Button';
@@ -21,7 +22,7 @@ export function FlyerOverlay({ userId }: { userId: string }) {
   useEffect(() => {
     let isOver = false;
     getFlyer(userId).then(answer => {
-      if (!answer.ok || isOver) return;
+      if (!answer.ok || isOver || isPressing()) return; // a payment isn't covered: it comes with the next start
       const lastViewed = store.getState().AuthReducer.eventFlyerLastViewed;
       const shown = flyerToShow(answer.data ?? undefined, {
         version: appVersion,
