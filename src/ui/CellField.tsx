@@ -15,8 +15,9 @@ interface Props {
   maxLength?: number;
 }
 
-// An iPhone's number pads have no minus.
-export const signedNumbers = Platform.OS === 'ios' ? 'numbers-and-punctuation' : 'numeric';
+// An iPhone's number pads have no minus, in its browser neither.
+const isIphone = Platform.OS === 'ios' || (Platform.OS === 'web' && navigator.userAgent.includes('iPhone'));
+export const signedNumbers = isIphone ? 'numbers-and-punctuation' : 'numeric';
 
 // A field in a table. What it holds is replaced by typing, and an empty one counts as 0.
 export function CellField({ label, caption, value, onChange, isNumber, maxLength }: Props) {
