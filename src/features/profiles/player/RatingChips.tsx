@@ -11,7 +11,7 @@ import { ratingText } from '../words';
 
 type Ratings = NonNullable<PlayerFacts['rating']>;
 
-function formatOf({ sport_type, single }: Ratings[number]) {
+export function formatOf({ sport_type, single }: Pick<Ratings[number], 'sport_type' | 'single'>) {
   const { title, icon } = sportOf(sport_type);
   return knownSport(sport_type)?.ratesSinglesApart && single === false
     ? { name: `${title} doubles`, icon: rare['sport-pickleball-doubles'] }
