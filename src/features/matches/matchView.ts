@@ -41,8 +41,9 @@ export const isOver = ({ booking_date, start_time, end_time }: Match, now: numbe
 // Free seats can be taken from when the match is paid until it is over.
 export const canTakeSeat = (match: Match, now: number) => match.status === 'Paid' && !isOver(match, now);
 
-// Paise; 0 when the owner has paid the court.
-export const shareOf = ({ splited_amount, split_amount }: Match) => splited_amount || split_amount || 0;
+// Paise; 0 when the owner has paid the court, whatever share was recorded at first.
+export const shareOf = ({ splited_amount, split_amount }: Match) =>
+  split_amount === 0 ? 0 : splited_amount || split_amount || 0;
 
 // '450.00'
 export const playerShare = (match: Match) => (shareOf(match) ? twoDecimals(shareOf(match)) : undefined);
