@@ -14,8 +14,9 @@ interface Props extends OfCategory {
 export function Knockouts({ variant = 'draw', ...of }: Props) {
   const draw = useDraw(of, knockouts._id);
   const state = stateOf(draw);
+  const isMissing = draw.failure?.status === 200; // a success without a list: there is none yet
   if (state === 'loading') return <DrawOutline />;
-  if (state === 'failed')
+  if (state === 'failed' && !isMissing)
     return (
       <TabPage>
         <DrawFailed name="The knockouts" of={draw} />

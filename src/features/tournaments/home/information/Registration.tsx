@@ -25,7 +25,7 @@ const lastDate = 'Last Date for Registration';
 // Until when one can register, which the organiser can move, and who has.
 export function Registration(home: OfTournament) {
   const { _id: id, start_date, last_day_for_registration } = home.tournament;
-  const showsPlayers = useIsShown('hide_registration', home);
+  const showsPlayers = useIsShown('hide_registration', home) || home.isOrganiser;
   const calendar = useLayer();
   const today = useToday();
   const [newDay, setNewDay] = useState<string>();
