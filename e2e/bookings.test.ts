@@ -258,22 +258,26 @@ const withPass = { club: 'Jayanagar Sports House', court: 'Padel 1' };
 const confirmButton = (page: Page) => page.getByRole('button', { name: 'Confirm Booking' });
 const option = (page: Page, name: string) => page.getByRole('switch', { name });
 
-test('who has a pass is shown no cash price while it is late', async ({ page, sandbox, signIn }) => {
-  await signIn('9000000001');
-  await sandbox.post('faults', { path: 'packages/list-user-facility', delayMs: 2000, times: 5 });
-  await choose(page, withPass);
-  await page.waitForTimeout(700);
-  expect(await confirmButton(page).isDisabled()).toBe(true);
-  expect(await page.getByText('Total:').count()).toBe(0);
-  await expect(option(page, 'Redeem Hourly Pass')).toBeChecked();
-  await press(page, 'Confirm Booking');
-  await expect(confirmed(page)).toBeVisible();
-  expect(await sandbox.log('orders')).toEqual([]);
+test(
+  'who has a pass is shown no cash price while it is late',
+  inBothVoices,
+  async ({ page, sandbox, signIn }) => {
+    await signIn('9000000001');
+    await sandbox.post('faults', { path: 'packages/list-user-facility', delayMs: 2000, times: 5 });
+    await choose(page, withPass);
+    await page.waitForTimeout(700);
+    expect(await confirmButton(page).isDisabled()).toBe(true);
+    expect(await page.getByText('Total:').count()).toBe(0);
+    await expect(option(page, 'Redeem Hourly Pass')).toBeChecked();
+    await press(page, 'Confirm Booking');
+    await expect(confirmed(page)).toBeVisible();
+    expect(await sandbox.log('orders')).toEqual([]);
 
-  // No notice covers the tick that says the same.
-  expect(await sandbox.log('pushes')).toEqual([expect.objectContaining({ title: 'Your court is booked' })]);
-  expect(await page.getByText('Your court is booked').count()).toBe(0);
-});
+    // No notice covers the tick that says the same.
+    expect(await sandbox.log('pushes')).toEqual([expect.objectContaining({ title: 'Your court is booked' })]);
+    expect(await page.getByText('Your court is booked').count()).toBe(0);
+  },
+);
 
 test('plans that did not load are named beside the price, and can be asked for again', async ({
   page,
@@ -448,10 +452,12 @@ test('the invoice of a played game is a PDF, and saves only a company that was t
   await page.getByRole('radio', { name: /^Yes/ }).click();
   const fields = ['GST Number', 'Company Name', 'Street Address 1', 'Street Address 2', 'City', 'State'];
   for (const name of fields) await page.getByLabel(`${name}*`).fill('29ABCDE1234F1Z5');
+  await page.getByLabel('Company Name*').fill('रैकेट क्लब');
   for (const company of ['typed', 'untouched']) {
     const again = page.waitForEvent('download');
     await press(page, 'Download');
-    await again;
+    // What the PDF's own letters can't write is drawn: the page is one picture.
+    expect(readFileSync(await (await again).path()).includes('/Width 2382')).toBe(true);
     await expect(page.getByRole('dialog')).toHaveCount(0);
     const saves = (await sandbox.log('requests')).filter(({ path }) => /edit-user/.test(String(path)));
     expect(saves, company).toHaveLength(1);

@@ -87,7 +87,7 @@ test('a player has one conversation with a coach, and none with one who has no a
     });
   const { data } = await open(rohan, '9000000005');
   assert.deepEqual(
-    data.users.map(({ firstname }) => firstname),
+    data.users?.map(({ firstname }) => firstname),
     ['Arjun', 'Rohan'],
   );
   assert.equal((await open(rohan, '9000000005')).data._id, data._id);

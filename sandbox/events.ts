@@ -77,7 +77,7 @@ export const hasEntered = (userId: string, { _id, tournament_id, selected_catego
   );
 
 export const placesOf = (event: ClubEvent, entries: Entry[]) =>
-  entries.reduce((sum, { places }) => sum + places, event.registered_players ?? 0);
+  entries.reduce((sum, { places }) => sum + places, Number(event.registered_players ?? 0));
 
 export const eventShown = (event: ClubEvent): ClubEvent => ({
   ...event,

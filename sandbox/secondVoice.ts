@@ -41,6 +41,8 @@ const toBePaid: Change = order => (String(order).startsWith('order_') ? order : 
 const ifAnything: Change = data =>
   ['order_id', 'err_code', 'new_player'].some(told => told in Object(data)) ? data : undefined;
 
+const eventCounts = { registered_players: String, total_number_of_registration: String };
+
 // An entry that cost nothing may stay "Pending".
 const ifPaid: Change = (status, { total_amount }) => (Number(total_amount) === 0 ? 'Pending' : status);
 
@@ -78,6 +80,12 @@ export const secondVoice: Record<string, Record<string, Change>> = {
     amount_paid_after_quillocoin: gone,
   },
 
+  // Clubs need not say how long a slot is: their times do.
+  'GET facility facilities/v2/facilityfav': { slot_size: gone },
+  'GET facility facilities/get-facilityfav': { slot_size: gone },
+  'GET facility facilities/get-by-id/:club': { slot_size: gone },
+  'GET facility facilities/:club/booking-new/status/:date': { slots: withGaps },
+
   // Running tournaments
   'GET main matches': openSides,
   'GET main matches/matchlist': matches,
@@ -99,14 +107,24 @@ export const secondVoice: Record<string, Record<string, Change>> = {
       ...(clubs as (object | null)[]).map(club => club && { ...club, sport_type: 'all' }),
     ],
   },
+  'POST social profile/followers': { followers: withGaps },
+  'POST social profile/quillocoins-txn-history': { history: withGaps },
 
-  // Chats. Support may not say who is in it.
+  // Chats. Not each says who is in it.
   'POST main chat/help-chat/:me': { users: gone, is_group: gone },
+  'GET main chat/share-chat-filter': {
+    data: chats => [{ _id: '', is_group: false }, ...(chats as object[])],
+  },
 
   // The feed
+  'GET social feed/followers-who-posted-stories': { mine: withGaps, followers: withGaps, stories: withGaps },
+  'POST social feed/post/get-users-who-like-post': { likedBy: withGaps },
+  'POST social feed/post/get-comments': { comments: withGaps },
   'POST social feed/post/comment': { commentId: gone, userId: gone, user: gone, text: gone },
 
   // Events and tournaments
+  'GET facility tournament/upcoming-tournaments': eventCounts,
+  'GET facility tournament/get-by-id/:event': eventCounts,
   'POST main UTRegistration/utr-calculations': {
     singles_sub_total: untaxed('singles'),
     doubles_sub_total: untaxed('doubles'),

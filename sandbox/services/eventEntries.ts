@@ -34,7 +34,7 @@ const sale = entrySale<Entry>({
       .list({ tournament_id })
       .filter(other => stands(other) && other._id !== _id)
       .filter(other => other.state === 'entered' || other.user_id !== user_id);
-    const left = (event.total_number_of_registration ?? Infinity) - placesOf(event, others);
+    const left = Number(event.total_number_of_registration ?? Infinity) - placesOf(event, others);
     if (left < entry.places)
       return left > 0 ? 'Only one place is left in this event.' : 'This event is full.';
   },

@@ -34,7 +34,7 @@ function teamsOf(ids: string[], category: KeptCategory) {
   const size = isSingle(category) ? 1 : 2;
   if (ids.length % size > 0) refuse(400, 'Please select an even number of players.');
 
-  const room = (category.max_registration ?? Infinity) - entriesOf(category).length;
+  const room = Number(category.max_registration ?? Infinity) - entriesOf(category).length;
   if (ids.length / size > room) {
     refuse(409, room > 0 ? `This category has room for only ${room} more.` : 'This category is full.');
   }

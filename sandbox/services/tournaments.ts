@@ -41,7 +41,7 @@ const sale = entrySale<KeptTeam>({
     const others = teams
       .list({ category_id })
       .filter(team => team.state === 'entered' || (stands(team) && team.user_id !== user_id));
-    if (others.length >= (category.max_registration ?? Infinity)) return 'This category is full.';
+    if (others.length >= Number(category.max_registration ?? Infinity)) return 'This category is full.';
   },
   entered({ tournament_id, category_id, user_id, players_ids }) {
     joinChat(categoryWith({ _id: category_id }), players_ids);

@@ -3,7 +3,7 @@ import type { Category } from '../services/tournaments';
 export type CategoryStanding = 'registered' | 'full' | 'not eligible' | 'closed' | 'open';
 
 export const isFull = ({ registration_count = 0, max_registration = Infinity }: Category) =>
-  registration_count >= max_registration;
+  Number(registration_count) >= Number(max_registration);
 
 // Where the signed-in player stands in a tournament's category: only an open one can be entered. None where the services
 // don't say whether the player is eligible.

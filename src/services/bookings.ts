@@ -16,6 +16,7 @@ import {
   ok200,
   operation,
   record,
+  rowsOf,
   unlessError,
 } from './operation';
 import type { Player } from './players';
@@ -208,7 +209,9 @@ export const cancelBookingAndRefund = operation({
 export const getBookings = operation({
   call: 'GET main',
   request: () => 'bookings',
-  answer: inMinutes((body: { data?: { upcoming_booings?: Booking[] } }) => body.data?.upcoming_booings ?? []),
+  answer: inMinutes((body: { data?: { upcoming_booings?: Booking[] } }) =>
+    rowsOf(body.data?.upcoming_booings),
+  ),
 });
 
 export const getUserBookings = operation({

@@ -18,7 +18,7 @@ export interface Conversation {
   type?: 'group' | 'match' | 'facility' | 'coach';
   group_admin?: string;
   group_profile?: string;
-  users: ConversationMember[];
+  users?: ConversationMember[];
   group_exit_users?: string[]; // they stay in `users`
   join_request?: string[];
   users_muted_notifications?: string[];

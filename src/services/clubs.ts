@@ -15,6 +15,7 @@ import {
   operation,
   result,
   resultList,
+  rowsOf,
   unlessError,
 } from './operation';
 
@@ -183,7 +184,8 @@ export const getFacilityInfo = operation({
     query: { sport_type: sport },
   }),
   // A time without cells has no court to offer.
-  answer: (body: { result?: SlotRow[] }) => resultList(body).map(row => ({ ...row, slots: row.slots ?? [] })),
+  answer: (body: { result?: SlotRow[] }) =>
+    resultList(body).map(row => ({ ...row, slots: rowsOf(row.slots) })),
 });
 
 export interface ClubRules {
@@ -245,6 +247,7 @@ export const applyCoupon = operation({
   call: 'POST facility',
   writes: false,
   request: (body: CouponCheck) => ({ path: 'coupons/full-filter', body }),
+  accepts: unlessError,
   answer: result<Coupon>,
 });
 

@@ -15,6 +15,7 @@ import {
   operation,
   record,
   resultList,
+  rowsOf,
 } from './operation';
 import type { Category } from './tournaments';
 
@@ -46,8 +47,8 @@ export interface ClubEvent extends Occasion {
   rewards?: string;
   sponsor_by?: string;
   organizer?: { name: string; icon?: string };
-  registered_players?: number;
-  total_number_of_registration?: number;
+  registered_players?: Numeric;
+  total_number_of_registration?: Numeric;
 }
 
 // A player's own. `V3` tells it from a club event.
@@ -244,7 +245,7 @@ export const getTournamentById = operation({
   call: 'GET facility',
   request: (eventId: string) => path`tournament/get-by-id/${eventId}`,
   answer: ({ result }: { result?: { 0?: ClubEvent; eventList?: ClubEvent[] } }) =>
-    result?.[0] && { event: result[0], eventList: result.eventList ?? [] },
+    result?.[0] && { event: result[0], eventList: rowsOf(result.eventList) },
 });
 
 export const eventMatches = operation({

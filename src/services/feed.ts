@@ -1,6 +1,6 @@
 // Posts, their likes and comments, and stories.
 import { form, type FormFile } from './form';
-import { data, operation } from './operation';
+import { data, operation, rowsOf } from './operation';
 
 export interface Post {
   postId: string;
@@ -47,7 +47,7 @@ export interface SocialUser {
   metadata?: Author;
 }
 
-const posts = (body: { data?: { posts?: Post[] } }) => body.data?.posts ?? [];
+const posts = (body: { data?: { posts?: Post[] } }) => rowsOf(body.data?.posts);
 
 // Pages count from 0; an empty one is the end.
 export const getFeedPost = operation({
@@ -119,10 +119,10 @@ export const whoLikedMyPost = operation({
     path: '/feed/post/get-users-who-like-post',
     body: { postId, page },
   }),
-  answer: (body: { data?: { likedBy?: SocialUser[] } }) => body.data?.likedBy ?? [],
+  answer: (body: { data?: { likedBy?: SocialUser[] } }) => rowsOf(body.data?.likedBy),
 });
 
-const comments = (body: { data?: { comments?: PostComment[] } }) => body.data?.comments ?? [];
+const comments = (body: { data?: { comments?: PostComment[] } }) => rowsOf(body.data?.comments);
 
 export const getCommentsPost = operation({
   call: 'POST social',
@@ -151,7 +151,11 @@ export const removeMyComment = operation({
 export const getStories = operation({
   call: 'GET social',
   request: () => '/feed/followers-who-posted-stories',
-  answer: data<{ mine: Story[]; followers: StoryAuthor[] }>,
+  answer: ({ data }: { data?: { mine?: Story[]; followers?: StoryAuthor[] } }) =>
+    data && {
+      mine: rowsOf(data.mine),
+      followers: rowsOf(data.followers).map(author => ({ ...author, stories: rowsOf(author.stories) })),
+    },
 });
 
 export const postStory = operation({

@@ -66,8 +66,8 @@ export const notRefused: Accepts = (status, body) => {
   return done(status, body) && !err_code && !(Number(HttpStatus) >= 400);
 };
 
-// What is no list fails here, and with it the request.
-const rowsOf = <T>(rows?: T[] | null) => (rows ?? []).filter(row => row !== null);
+// The rows of a list, without the empty ones. What is no list fails here, and with it the request.
+export const rowsOf = <T>(rows?: T[] | null) => (rows ?? []).filter(row => row !== null);
 
 // Where most answers hold what was asked for.
 export const data = <T>(body: { data?: T | null }) => body.data ?? undefined;

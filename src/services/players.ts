@@ -2,7 +2,7 @@
 import type { Person } from './accounts';
 import { given, near, path, type Near } from './address';
 import type { Numeric } from './clubs';
-import { codeSuccess, dataList, ok200, operation } from './operation';
+import { codeSuccess, dataList, ok200, operation, rowsOf } from './operation';
 
 export interface Player extends Person {
   email?: string;
@@ -13,7 +13,7 @@ export interface Player extends Person {
 }
 
 // After the last page comes an empty one.
-const page = ({ data }: { data?: { users?: Player[] | null } }) => data?.users ?? [];
+const page = ({ data }: { data?: { users?: Player[] | null } }) => rowsOf(data?.users);
 
 interface PlayerSearch {
   keyword?: string;

@@ -5,7 +5,7 @@ import { path } from './address';
 import type { Facility, FacilityCourt } from './clubs';
 import type { CoachingProgram, CoachProfile } from './coaching';
 import type { Post, SocialUser, Story } from './feed';
-import { operation } from './operation';
+import { operation, rowsOf } from './operation';
 
 interface Account<Metadata> {
   id: string;
@@ -78,7 +78,7 @@ const follows = (list: 'followers' | 'following') =>
     writes: false,
     request: (userId: string, page: number) => ({ path: path`/profile/${list}`, body: { userId, page } }),
     answer: (body: { message?: { data?: Partial<Record<typeof list, SocialUser[]>> } }) =>
-      body.message?.data?.[list] ?? [],
+      rowsOf(body.message?.data?.[list]),
   });
 
 export const getFollowers = follows('followers');
@@ -98,14 +98,14 @@ export const getFeedPost = operation({
     signal,
     body: { userId, lek: JSON.stringify({ page }) },
   }),
-  answer: (body: { data?: { posts?: Post[] } }) => body.data?.posts ?? [],
+  answer: (body: { data?: { posts?: Post[] } }) => rowsOf(body.data?.posts),
 });
 
 export const getUserStories = operation({
   call: 'POST social',
   writes: false,
   request: (userId: string) => ({ path: '/feed/stories-of-user', body: { userId } }),
-  answer: (stories: Story[]) => stories,
+  answer: (stories?: Story[]) => stories && rowsOf(stories),
 });
 
 // The user's coins: one is worth a rupee.
@@ -136,5 +136,5 @@ export const getQuilloCoinTransaction = operation({
   writes: false,
   request: (page: number) => ({ path: '/profile/quillocoins-txn-history', body: { page } }),
   answer: (body: { message?: { data?: { history?: CoinTransaction[] } } }) =>
-    body.message?.data?.history ?? [],
+    rowsOf(body.message?.data?.history),
 });

@@ -3,7 +3,17 @@ import { path, type Query } from './address';
 import type { NamedPerson } from './events';
 import { form, type FormFile } from './form';
 import type { SetScore } from './matches';
-import { codeSuccess, data, dataList, dataMessage, hasData, ok200, operation, record } from './operation';
+import {
+  codeSuccess,
+  data,
+  dataList,
+  dataMessage,
+  hasData,
+  ok200,
+  operation,
+  record,
+  rowsOf,
+} from './operation';
 import type { WinnerPointsRound } from './tournaments';
 
 // Scheduling
@@ -29,7 +39,8 @@ export const getSlots = operation({
     path: 'matches/list-of-slots',
     query: { tournament_id: tournamentId, date, ...(categoryId.length > 4 && { category_id: categoryId }) },
   }),
-  answer: dataList<TournamentSlot>,
+  answer: (body: { data?: TournamentSlot[] }) =>
+    dataList(body).map(slot => ({ ...slot, courts: rowsOf(slot.courts) })),
 });
 
 interface Schedule {
@@ -207,7 +218,7 @@ export const editDraw = operation({
   }),
   // A match without its teams or its slot can't be arranged. Only such ones must not read as none left to play.
   answer({ data }: { data?: { response?: FixtureRow[] } }) {
-    const rows = data && dataList({ data: data.response });
+    const rows = data && rowsOf(data.response);
     const whole = rows?.filter(
       row => row.team1players?.players && row.team2players?.players && row.courtWithSlots,
     );

@@ -8,7 +8,7 @@ import {
   type TournamentFormat,
   type TournamentReward,
 } from './events';
-import { codeSuccess, data, dataList, dataMessage, hasData, noError, operation } from './operation';
+import { codeSuccess, data, dataList, dataMessage, hasData, noError, operation, rowsOf } from './operation';
 
 export interface Category {
   _id?: string; // in the list of categories
@@ -18,8 +18,8 @@ export interface Category {
   above?: string; // 'Above 20'
   under?: string; // 'Under 40'
   rating?: string[];
-  max_registration?: number;
-  registration_count?: number;
+  max_registration?: Numeric;
+  registration_count?: Numeric;
   registration_fee?: { per_person: number; per_team: number }; // rupees, without GST when `include_gst`
   registration_fee_gst?: { per_person_gst: number; per_team_gst: number };
   include_gst?: boolean;
@@ -68,10 +68,10 @@ export const getTournamentDetail = operation({
       tournament && {
         tournament: {
           ...tournament,
-          category_details: dataList({ data: tournament.category_details }).map(categoryOf),
+          category_details: rowsOf(tournament.category_details).map(categoryOf),
         },
         isOrgainser: data?.isOrgainser === true,
-        remaining_tournaments: data?.remaining_tournaments ?? [],
+        remaining_tournaments: rowsOf(data?.remaining_tournaments),
       }
     );
   },
@@ -235,7 +235,7 @@ export interface Team {
 
 interface RegisteredPlayers {
   seeding?: number | null;
-  players_details: { _id: string; full_name: string; profile_url?: string; registeration_id: string }[];
+  players_details: { _id: string; full_name?: string; profile_url?: string; registeration_id: string }[];
 }
 
 // A pair is registered under its second player's id.
@@ -244,9 +244,9 @@ function teamOf({ players_details: [first, second], seeding }: RegisteredPlayers
   return {
     registration_id: (second ?? first).registeration_id,
     id1: first._id,
-    name1: first.full_name,
+    name1: first.full_name ?? '',
     image1: first.profile_url,
-    ...(second && { id2: second._id, name2: second.full_name, image2: second.profile_url }),
+    ...(second && { id2: second._id, name2: second.full_name ?? '', image2: second.profile_url }),
     seeding,
   };
 }
@@ -258,7 +258,7 @@ export const getRegistrationPlayer = operation({
     query: { categoryId, tournamentId },
   }),
   answer: (body: { data?: { registrationOfPlayer?: RegisteredPlayers[] } }) =>
-    (body.data?.registrationOfPlayer ?? []).flatMap(teamOf),
+    rowsOf(body.data?.registrationOfPlayer).flatMap(teamOf),
 });
 
 export interface TournamentEntry {

@@ -38,8 +38,8 @@ export function standingOf(
   now: number,
 ): Standing {
   const { tournament_category_ids: all = [], last_day_for_registration = '', total } = event;
-  const { registered_players = 0, total_number_of_registration: most = 0 } = event;
-  const isFull = most > 0 && registered_players >= most;
+  const most = Number(event.total_number_of_registration ?? 0);
+  const isFull = most > 0 && Number(event.registered_players ?? 0) >= most;
   const left = all.filter(({ _id }) => !held.some(category => category._id === _id));
   const stands = (is: Standing['is'], button: string) => ({ is, button, held, left });
 

@@ -9,7 +9,7 @@ interface Kind {
 export const kinds = {
   friends: {
     heading: 'Share this post with your friends',
-    isMine: ({ is_group, users }) => !is_group && users.length > 1,
+    isMine: ({ is_group, users = [] }) => !is_group && users.length > 1,
   },
   groups: {
     heading: 'Share this link with your groups',

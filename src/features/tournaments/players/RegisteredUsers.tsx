@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { Numeric } from '../../../services/clubs';
 import type { Team } from '../../../services/tournaments';
 import { LoadedList } from '../../../shell/LoadedList';
 import { goBack } from '../../../shell/navigate';
@@ -70,7 +71,7 @@ function Registrations({
   );
 }
 
-const Count = ({ teams, most }: { teams: number; most: number }) => (
+const Count = ({ teams, most }: { teams: number; most: Numeric }) => (
   <View style={styles.count}>
     <Icon name="user" size={18} color={Colors.active} />
     <Text look="strong" tone={Colors.active}>{`${teams}/${most}`}</Text>
