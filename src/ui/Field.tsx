@@ -35,11 +35,7 @@ export function Field({
   const waits = use(FieldsWait);
   const longest = maxLength && Math.max(maxLength, value.length); // or iOS lets nobody shorten a longer text
 
-  // By itself the input would cut '+91 98450 12345' at its tenth letter, before the signs are out.
-  function enterDigits(text: string) {
-    const entered = typedDigits(text, digits);
-    if (!longest || entered.length <= longest) onChange(entered);
-  }
+  const enterDigits = (text: string) => onChange(typedDigits(text, digits).slice(0, longest));
 
   return (
     <FieldFrame label={label} isLabelHidden={isLabelHidden} tip={tip} error={error} isFocused={isFocused}>
@@ -64,7 +60,7 @@ export function Field({
         style={[styles.input, others.multiline && styles.long, style]}
         {...(error !== undefined && { 'aria-invalid': true })}
         {...others}
-        maxLength={digits ? undefined : longest}
+        maxLength={digits && value.length !== longest ? undefined : longest} // it would cut '560 001' before the blank is out
         scrollEnabled={false} // iOS brings only what doesn't scroll by itself above the keyboard
       />
       {right}

@@ -78,7 +78,7 @@ export default function AddPlayerForm({ id }: { id: string }) {
               label="Phone Number"
               placeholder="Enter Phone Number"
               digits="phone"
-              maxLength={10}
+              maxLength={12}
               value={player.phone}
               error={problems.phone}
               onChange={phone => change(player.key, { phone })}

@@ -76,7 +76,7 @@ function Form({ id, onChecked }: { id: string; onChecked: (partner: InvitedPartn
           label="Phone Number*"
           placeholder="Enter Phone Number"
           digits="phone"
-          maxLength={10}
+          maxLength={12}
           {...field('phone')}
         />
       </FieldsWait>

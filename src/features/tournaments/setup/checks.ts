@@ -70,8 +70,9 @@ const emptied = {
 
 export type TypedName = keyof typeof emptied;
 
-// What a field says while it is typed in. A short number is told, and passes.
+// What a field says while it is typed in. A number that is too short or too long is told, and passes.
 export function typingError(field: TypedName, text: string) {
   if (!text || (field === 'contact_email' && !validEmail.test(text))) return emptied[field];
-  if (field === 'contact_number' && text.length < 10) return '*Contact number must be minimum 10 digit';
+  if (field !== 'contact_number' || text.length === 10) return undefined;
+  return `*Contact number must be ${text.length < 10 ? 'minimum' : 'maximum'} 10 digit`;
 }

@@ -27,7 +27,7 @@ export function ContactFields({ form }: { form: Setup }) {
         label="Contact Number*"
         placeholder="Enter contact number"
         digits="phone"
-        maxLength={10}
+        maxLength={12}
       />
       <Typed
         form={form}
