@@ -28,7 +28,7 @@ import { formDraft } from './keptEntries';
 import { LaterEnd } from './LaterEnd';
 import { Frequency, PointFormat } from './league';
 import { Groups, Meetings, PointsPerMatch } from './numbers';
-import { faultOf, valuesOf } from './scheduleValues';
+import { faultOf, startFrom, valuesOf } from './scheduleValues';
 import { Teams } from './Teams';
 import { CourtHours, LeagueHours, SlotDuration, TournamentWindow } from './times';
 import { useScheduling } from './useScheduling';
@@ -98,16 +98,17 @@ function Fields({ tournament, ...loaded }: FieldsProps) {
     winnerPoints: usePlannedPoints(loaded.category_id, loaded.teams.length),
   };
   const form = useForm({
-    start: valuesOf(tournament, useNow()),
+    start: valuesOf(tournament),
     problemsWith: values => problemsWith(format, values, facts),
     draft: formDraft(loaded.category_id),
   });
 
   // The tournament's own window can be wrong, or have moved under what was entered earlier.
-  const { words: fault, emptied } = faultOf(form.values) ?? {};
+  const start = startFrom(useNow(), form.values, form.changes.start_time !== undefined);
+  const { words: fault, emptied } = faultOf({ ...form.values, ...start }) ?? {};
   useEffect(() => void (fault && errorToast(fault)), [fault]);
 
-  const values = { ...form.values, ...emptied };
+  const values = { ...form.values, ...start, ...emptied };
   const scheduling = useScheduling(facts);
   const block: BlockProps = { ...form, values, format, facts, tips };
 

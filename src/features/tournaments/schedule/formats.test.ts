@@ -2,7 +2,7 @@ import type { Tournament, TournamentFormat } from '../../../services/events';
 import type { Team } from '../../../services/tournaments';
 import { formats, problemsWith, requestOf, type Facts } from './formats';
 import { groupNumbers } from './groupNumbers';
-import { faultOf, valuesOf, type ScheduleValues } from './scheduleValues';
+import { faultOf, startFrom, valuesOf, type ScheduleValues } from './scheduleValues';
 
 const tournament = {
   start_date: '2030-03-01T19:00:00.000Z', // after midnight in India
@@ -27,7 +27,7 @@ const facts: Facts = {
 };
 
 const entered: ScheduleValues = {
-  ...valuesOf(tournament, 0),
+  ...valuesOf(tournament),
   court_ids: ['two', 'filled', 'gone', 'one'],
   points: '007',
   league_formate: 'croatia',
@@ -145,11 +145,20 @@ test.each<[number, string | undefined, string[]]>([
 });
 
 test.each([
-  ['2030-03-01T18:31:00Z', '2030-03-02', '00:30'],
-  ['2030-03-02T04:00:00Z', '2030-03-02', '09:30'],
-  ['2030-03-02T18:12:00Z', '2030-03-03', '00:00'],
-])('drawn at %s, it starts on %s at %s', (now, start_date, start_time) =>
-  expect(valuesOf(tournament, Date.parse(now))).toMatchObject({ start_date, start_time }),
+  ['01', '07:59', '08:00', false, '02 08:00'],
+  ['02', '07:12', '08:00', false, '02 08:00'],
+  ['02', '09:12', '08:00', false, '02 09:30'],
+  ['02', '09:12', '08:00', true, '02 08:00'],
+  ['03', '07:12', '08:00', false, '03 08:00'],
+  ['02', '18:42', '08:00', false, '03 08:00'],
+  ['03', '23:42', '08:00', false, '04 08:00'],
+])(
+  'drawn on the %sth at %s, a start on the 2nd at %s (chosen: %s) is on the %s',
+  (day, at, start_time, isChosen, start) => {
+    const now = Date.parse(`2030-03-${day}T${at}+05:30`);
+    const window = { start_date: '2030-03-02', start_time, end_date: '', end_time: '18:00' };
+    expect(Object.values(startFrom(now, window, isChosen)).join(' ')).toBe(`2030-03-${start}`);
+  },
 );
 
 test.each([

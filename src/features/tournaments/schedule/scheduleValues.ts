@@ -1,4 +1,4 @@
-import { clubTime, DATE_FORMAT, startsAt } from '../../../rules/clubTime';
+import { clubTime, DATE_FORMAT } from '../../../rules/clubTime';
 import type { Tournament } from '../../../services/events';
 import type { LeagueSchedule } from '../../../services/tournamentMatches';
 
@@ -24,17 +24,27 @@ export interface ScheduleValues extends Window {
   qualifying?: string;
 }
 
-const halfHour = 30 * 60_000;
+const windowOf = ({ start_date, end_date }: Tournament): Window => ({
+  start_date: clubTime(start_date, DATE_FORMAT),
+  start_time: clubTime(start_date, 'HH:mm'),
+  end_date: clubTime(end_date, DATE_FORMAT),
+  end_time: clubTime(end_date, 'HH:mm'),
+});
 
-// The tournament's own. But nobody plays in the past: once that has begun, it starts with the next half hour.
-function windowOf({ start_date, end_date }: Tournament, now: number): Window {
-  const start = Math.max(startsAt(start_date, start_date).getTime(), Math.ceil(now / halfHour) * halfHour);
-  return {
-    start_date: clubTime(start, DATE_FORMAT),
-    start_time: clubTime(start, 'HH:mm'),
-    end_date: clubTime(end_date, DATE_FORMAT),
-    end_time: clubTime(end_date, 'HH:mm'),
-  };
+const halfHour = 30 * 60_000;
+const day = 48 * halfHour;
+
+// Nobody plays in the past. A start that is over becomes the next half hour, or after the day's end the next day. A time that
+// the organiser has chosen stays.
+export function startFrom(now: number, { start_date, start_time, end_time }: Window, isChosen: boolean) {
+  const next = Math.ceil(now / halfHour) * halfHour;
+  const [today, soon] = [clubTime(next, DATE_FORMAT), clubTime(next, 'HH:mm')];
+  if (!start_date || start_date > today) return { start_date, start_time };
+  if (isChosen || soon < start_time) return { start_date: today, start_time };
+  const isDayOver = start_time < end_time && end_time <= soon;
+  return isDayOver
+    ? { start_date: clubTime(next + day, DATE_FORMAT), start_time }
+    : { start_date: today, start_time: soon };
 }
 
 // A window that doesn't end after its start loses the part that is wrong.
@@ -48,8 +58,8 @@ export function faultOf({ start_date, start_time, end_date, end_time }: Window) 
 export const firstPossibleEnd = ({ start_date }: Window, today: string) =>
   start_date > today ? start_date : today;
 
-export const valuesOf = (tournament: Tournament, now: number): ScheduleValues => ({
-  ...windowOf(tournament, now),
+export const valuesOf = (tournament: Tournament): ScheduleValues => ({
+  ...windowOf(tournament),
   minutes: Number(tournament.slot_time_in_min) || 0,
   court_ids: [],
   court_start_time: '00:01',
