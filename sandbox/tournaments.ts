@@ -45,12 +45,17 @@ export const playersIn = (categoryId: string) =>
 
 export const playsIn = (categoryId: string, userId: string) => playersIn(categoryId).includes(userId);
 
+// "Single" before another word may mean anything: a single day, or set.
 const told = (words = '') =>
-  /\bdoubles?\b/i.test(words) ? 'in pairs' : /\bsingles?\b/i.test(words) ? 'alone' : undefined;
+  /\bdoubles?\b/i.test(words)
+    ? 'in pairs'
+    : /\bsingles?\b(?! *-? *[a-z])|\bsingles\b/i.test(words)
+      ? 'alone'
+      : undefined;
 
 // The organiser's own name for it tells only what the chosen words leave open.
 export const isSingle = ({ category_name, ui_name_for_tournament }: Category) =>
-  (told(category_name.join(' ')) ?? told(ui_name_for_tournament)) === 'alone';
+  [...category_name, ui_name_for_tournament].map(told).find(Boolean) === 'alone';
 
 // 'Main Draw Open Doubles', but not 'Sunday Mixed Mixed Doubles'
 export function fullNameOf({ ui_name_for_tournament, category_name }: Category) {

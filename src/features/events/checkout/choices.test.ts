@@ -100,7 +100,9 @@ test.each([
 test.each([
   [['Open', 'Single'], 'Double Trouble', true],
   [['Open', 'Singles'], '', true],
-  [[], "Men's Singles", true],
+  [['Open'], "Men's Singles (U-15)", true],
+  [['Open'], 'Mens single', true],
+  [['Open'], 'Single Elimination', false],
   [['Mens', 'Doubles'], 'Single Day', false],
   [['Seniors'], 'Singles and Doubles', false],
   [['Seniors'], 'Saturday', false],

@@ -13,12 +13,13 @@ export const isOpen = (category: Category) => standingIn(category) === 'open';
 export const entryTo = (tournamentId: string, { category_id }: Category) =>
   [tournamentId, category_id].join(' ');
 
-// The words that the organiser has chosen count before the name, which may be all that says it: 'Men's Singles'.
+// 'Men's Single', but not 'Single Elimination'
+const playType = /\bsingles\b|\bsingle\b(?![\s-]*[a-z])|\bdoubles?\b/i;
+
+// The words that the organiser has chosen count before the name, which may be all that says it.
 export function isPlayedAlone({ category_name, ui_name_for_tournament = '' }: Category) {
-  const saying = [category_name.join(' '), ui_name_for_tournament].find(text =>
-    /\b(single|double)s?\b/i.test(text),
-  );
-  return saying !== undefined && !/\bdoubles?\b/i.test(saying);
+  const telling = [...category_name, ui_name_for_tournament].find(words => playType.test(words));
+  return telling !== undefined && !/\bdoubles?\b/i.test(telling);
 }
 
 // Paise. One player pays what a team pays, and a coupon comes off the fee with its GST.
