@@ -50,7 +50,7 @@ function Own({ stories: { loading, mine, add, playMine, isPosting } }: { stories
       <Pressable
         role="button"
         aria-label={hasOwn ? 'Your story' : 'Your first story'}
-        disabled={!loading.data}
+        disabled={loading.isLoading}
         onPress={hasOwn ? playMine : add}
       >
         <StoryRing look="row" stories={mine} name={user?.firstname} picture={user?.profile_url} />

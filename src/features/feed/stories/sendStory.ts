@@ -2,27 +2,16 @@ import { answered, OUTCOME_UNKNOWN } from '../../../services/apiResult';
 import { getStories, postStory, type Story } from '../../../services/feed';
 import type { FormFile } from '../../../services/form';
 import { getUserStories } from '../../../services/profiles';
-import { answerOf, askAfter, keyOf } from '../../../shell/keys';
-import { lookUp } from '../../../shell/lookUp';
+import { askAfter, keyOf } from '../../../shell/keys';
 import { answers } from '../../../store/answers';
 
-const known = () =>
-  answers.fetchQuery({
-    queryKey: keyOf(getStories),
-    queryFn: () => answerOf(getStories),
-    staleTime: Infinity,
-  });
-
-const isAmong = (stories: Story[]) => (story: Story) =>
-  stories.some(({ storyId }) => storyId === story.storyId);
-
-// Sent again after a lost answer, it would stand twice: so it is looked for beside the own ones of before.
+// After a lost answer it is looked for beside the own ones of before. Nobody is asked to send it again while it is there.
 export async function sendStory(file: FormFile, place: string) {
-  const before = await known().catch(() => undefined);
+  const before = answers.getQueryData<{ mine: Story[] }>(keyOf(getStories))?.mine;
   const answer = await postStory(file, place);
   const isLost = !answer.ok && answer.code === OUTCOME_UNKNOWN;
-  const isThere =
-    isLost && before && (await lookUp(getStories, ({ mine }) => !mine.every(isAmong(before.mine))));
+  const now = isLost && before ? await getStories() : undefined;
+  const isNew = ({ storyId }: Story) => before?.every(story => story.storyId !== storyId);
   askAfter(answer, [keyOf(getStories), keyOf(getUserStories)]);
-  return isThere ? answered() : answer;
+  return now?.ok && now.data.mine.some(isNew) ? answered() : answer;
 }
