@@ -1,23 +1,21 @@
-// A browser within another app may refuse its clipboard. The old way copies what is selected, and an open sheet lets nothing
-// be selected: but it asks for the text first.
-export async function write(text: string) {
-  try {
-    await navigator.clipboard.writeText(text);
-    return true;
-  } catch {
-    return giveWhenAsked(text);
-  }
-}
+import { setStringAsync } from 'expo-clipboard';
 
-function giveWhenAsked(text: string) {
+// A browser within another app may refuse its clipboard. The package then selects the text in a field and has that copied. But
+// an open sheet takes the focus back: so the text is also given to whoever copies.
+export async function write(text: string) {
   let isGiven = false;
   const give = (event: ClipboardEvent) => {
     event.clipboardData?.setData('text/plain', text);
     event.preventDefault();
     isGiven = true;
   };
-  document.addEventListener('copy', give);
-  document.execCommand('copy');
-  document.removeEventListener('copy', give);
-  return isGiven;
+  try {
+    await navigator.clipboard.writeText(text);
+    return true;
+  } catch {
+    document.addEventListener('copy', give);
+    await setStringAsync(text);
+    document.removeEventListener('copy', give);
+    return isGiven;
+  }
 }

@@ -71,7 +71,7 @@ async function asMedium({ uri, assetId, fileName, fileSize: size, mimeType, type
 
 function tellUnread(error: unknown, name?: string | null) {
   console.warn('A file could not be read', error);
-  const text2 = `${name ?? 'The file'} can't be read and was not added`;
+  const text2 = `${name ?? 'Your choice'} can't be read and was not added`;
   showToast({ type: 'error', text1: 'Quillo', text2, time: 3500 });
 }
 

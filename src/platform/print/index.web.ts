@@ -26,7 +26,7 @@ const withFonts = (html: string) =>
 // A PDF leaves out letters that its fonts lack, as those of a name in Hindi. The browser can write them all: such a page is
 // drawn as dots.
 const beyondInter =
-  /[^\p{Script=Latin}\p{Script=Greek}\p{Script=Cyrillic}\p{Script=Common}\p{Script=Inherited}]|\p{Emoji_Presentation}/u;
+  /[^\p{Script=Latin}\p{Script=Greek}\p{Script=Cyrillic}\p{Script=Common}\p{Script=Inherited}]|\p{Extended_Pictographic}/u;
 
 const screenWidth = 794; // of an A4 page
 const paperWidth = 595;
