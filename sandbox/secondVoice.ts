@@ -72,7 +72,8 @@ export const secondVoice: Record<string, Record<string, Change>> = {
   'POST main bookings/v2/split-payment/:seat': { data: ifAnything },
   'GET main bookings': court,
   'GET main bookings/user-bookings/:me/:page/:limit': { ...court, booked_slot: underItsOtherName },
-  'GET main bookings/get-all-public-matches': times,
+  'GET main bookings/get-public-matches/:lat/:lon': { private_matches: withGaps, public_matches: withGaps },
+  'GET main bookings/get-all-public-matches': { ...times, public_matches: withGaps },
   'GET main bookings/user-my-matches/:me/:page/:limit': times,
   'GET main bookings/match-details/:match': {
     ...times,

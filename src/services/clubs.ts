@@ -8,8 +8,8 @@ import { inMinutes } from './inMinutes';
 import type { CoinPaidType, Match } from './matches';
 import {
   codeSuccess,
-  data,
   dataList,
+  dataLists,
   noError,
   ok200,
   operation,
@@ -208,7 +208,7 @@ export const facilityMatches = operation({
     query: { bookingafter: clubToday() },
   }),
   accepts: noError,
-  answer: inMinutes(data<{ public: Match[]; openplay: Match[] }>),
+  answer: inMinutes(dataLists<{ public: Match[]; openplay: Match[] }>),
 });
 
 // A club that is gone is nobody's favourite.

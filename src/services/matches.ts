@@ -5,7 +5,7 @@ import { given, near, path, type Near } from './address';
 import type { ApiResult } from './apiResult';
 import type { CourtSlot, Facility, FacilityCourt } from './clubs';
 import { inMinutes } from './inMinutes';
-import { codeSuccess, data, dataList, ok200, operation } from './operation';
+import { codeSuccess, data, dataList, dataLists, ok200, operation } from './operation';
 
 // A court booking that players join. Amounts are paise.
 export interface Match {
@@ -85,7 +85,7 @@ export const getMatchesByLocation = operation({
   call: 'GET main',
   request: ({ latitude, longitude }: Near) => path`bookings/get-public-matches/${latitude}/${longitude}`,
   accepts: codeSuccess,
-  answer: inMinutes(data<{ private_matches?: Match[]; public_matches?: Match[] }>),
+  answer: inMinutes(dataLists<{ private_matches?: Match[]; public_matches?: Match[] }>),
 });
 
 export const getMatchesFilter = operation({
@@ -105,7 +105,7 @@ export const getMatchesFilter = operation({
       sport_type: filter.sport ?? 'all',
     }),
   }),
-  answer: inMinutes(data<{ public_matches: Match[]; past_matches: Match[] }>),
+  answer: inMinutes(dataLists<{ public_matches: Match[]; past_matches: Match[] }>),
 });
 
 // A user's matches near a place: those to come and those played,
@@ -116,7 +116,7 @@ export const getHistoryMatches = operation({
     query: near(place),
   }),
   accepts: codeSuccess,
-  answer: inMinutes(data<{ upcomingBookings: Match[]; pastBookings: Match[] }>),
+  answer: inMinutes(dataLists<{ upcomingBookings: Match[]; pastBookings: Match[] }>),
 });
 
 // the coming ones page by page,

@@ -72,6 +72,14 @@ export const rowsOf = <T>(rows?: T[] | null) => (rows ?? []).filter(row => row !
 // Where most answers hold what was asked for.
 export const data = <T>(body: { data?: T | null }) => body.data ?? undefined;
 export const dataList = <T>(body: { data?: T[] | null }) => rowsOf(body.data);
+// Several lists, each under its name.
+export const dataLists = <T extends object>({ data }: { data?: T | null }) => {
+  const parts = Object.entries(data ?? {}).map(([name, part]) => [
+    name,
+    Array.isArray(part) ? rowsOf(part) : part,
+  ]);
+  return data ? (Object.fromEntries(parts) as T) : undefined;
+};
 export const result = <T>(body: { result?: T | null }) => body.result ?? undefined;
 export const resultList = <T>(body: { result?: T[] | null }) => rowsOf(body.result);
 // A single record, which some operations wrap in a list.

@@ -239,7 +239,8 @@ interface RegisteredPlayers {
 }
 
 // A pair is registered under its second player's id.
-function teamOf({ players_details: [first, second], seeding }: RegisteredPlayers): Team | [] {
+function teamOf({ players_details, seeding }: RegisteredPlayers): Team | [] {
+  const [first, second] = rowsOf(players_details);
   if (!first) return [];
   return {
     registration_id: (second ?? first).registeration_id,

@@ -43,7 +43,7 @@ export const canTakeSeat = (match: Match, now: number) => match.status === 'Paid
 
 // Paise; 0 when the owner has paid the court, whatever share was recorded at first.
 export const shareOf = ({ splited_amount, split_amount }: Match) =>
-  split_amount === 0 ? 0 : splited_amount || split_amount || 0;
+  Number(split_amount) === 0 ? 0 : splited_amount || split_amount || 0;
 
 // '450.00'
 export const playerShare = (match: Match) => (shareOf(match) ? twoDecimals(shareOf(match)) : undefined);
