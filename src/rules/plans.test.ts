@@ -58,7 +58,7 @@ it('an individual membership ends at its minute', () => {
 it.each([
   [{ slot_size: '30', min_slot_selection_for_booking: 2 }, 60],
   [{ slot_size: 60 }, 60],
-  [{ min_slot_selection_for_booking: 2 }, 0],
+  [{ min_slot_selection_for_booking: 2 }, 60],
 ])('at a club with %j the shortest booking takes %s minutes', (club, minutes) =>
   expect(shortestBooking(club)).toBe(minutes),
 );

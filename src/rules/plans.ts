@@ -37,9 +37,9 @@ export const passFor = <Pass extends Pick<PurchasedHourlyPass, 'total_min'>>(
   passes: Pass[],
 ) => passes.find(({ total_min }) => total_min >= minutes) ?? passes[0];
 
-// Minutes; 0 where the club doesn't say how long a slot is.
+// Minutes. A slot is half an hour where the club doesn't say.
 export const shortestBooking = ({
   slot_size,
   min_slot_selection_for_booking,
 }: Pick<Facility, 'slot_size' | 'min_slot_selection_for_booking'>) =>
-  (Number(slot_size) || 0) * (Number(min_slot_selection_for_booking) || 1);
+  (Number(slot_size) || 30) * (Number(min_slot_selection_for_booking) || 1);

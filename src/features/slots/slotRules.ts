@@ -55,8 +55,7 @@ function sideOf(grid: readonly SlotRow[], times: string[], pressed: SlotRow) {
 
 // The first press picks the shortest booking that the club takes. Then it grows and shrinks at either end.
 export const newBooking =
-  (shortest: number) =>
-  (...[grid, times, pressed]: Parameters<SlotRule>): string[] => {
+  (shortest: number) => (grid: readonly SlotRow[], times: string[], pressed: SlotRow) => {
     const time = pressed.display_time;
     if (times.length === 0) return timesOf(runFrom(grid, pressed, shortest) ?? []);
     if (times.includes(time)) {
