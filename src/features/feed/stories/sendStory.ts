@@ -5,9 +5,11 @@ import { getUserStories } from '../../../services/profiles';
 import { askAfter, keyOf } from '../../../shell/keys';
 import { answers } from '../../../store/answers';
 
-// After a lost answer it is looked for beside the own ones of before. Nobody is asked to send it again while it is there.
+// After a lost answer it is looked for beside the own ones of before, if these are known. Nobody is asked to send it again while
+// it is there.
 export async function sendStory(file: FormFile, place: string) {
-  const before = answers.getQueryData<{ mine: Story[] }>(keyOf(getStories))?.mine;
+  const known = answers.getQueryState<{ mine: Story[] }>(keyOf(getStories));
+  const before = known?.isInvalidated ? undefined : known?.data?.mine;
   const answer = await postStory(file, place);
   const isLost = !answer.ok && answer.code === OUTCOME_UNKNOWN;
   const now = isLost && before ? await getStories() : undefined;
