@@ -12,7 +12,12 @@ export interface Fault {
 const validEmail = /^[\w.%+-]+@[A-Za-z\d.-]+\.[A-Za-z]{2,}$/;
 
 // What keeps the form from being sent. The first one is told.
-export function faultsOf(values: TournamentFormValues, formats: TournamentFormat[], firstDay = ''): Fault[] {
+export function faultsOf(
+  values: TournamentFormValues,
+  formats: TournamentFormat[],
+  firstDay = '',
+  storedNumber = '',
+): Fault[] {
   const { start_date, start_time, end_date, end_time } = values;
   const isPopup = values.venue_type === 'popup';
   const isEmpty = (field: FieldName) => !String(values[field] ?? '').trim();
@@ -47,6 +52,11 @@ export function faultsOf(values: TournamentFormValues, formats: TournamentFormat
     required('contact_name', 'Contact name'),
     required('contact_number', 'Contact number'),
     when(
+      values.contact_number.length > 10 && values.contact_number !== storedNumber,
+      'contact_number',
+      'Contact number must be maximum 10 digit',
+    ),
+    when(
       !validEmail.test(values.contact_email),
       'contact_email',
       'Contact email is required',
@@ -70,7 +80,7 @@ const emptied = {
 
 export type TypedName = keyof typeof emptied;
 
-// What a field says while it is typed in. A number that is too short or too long is told, and passes.
+// What a field says while it is typed in. A short number is told, and passes.
 export function typingError(field: TypedName, text: string) {
   if (!text || (field === 'contact_email' && !validEmail.test(text))) return emptied[field];
   if (field !== 'contact_number' || text.length === 10) return undefined;

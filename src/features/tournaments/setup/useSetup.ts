@@ -38,7 +38,8 @@ export function useSetup(tournament?: Tournament) {
   const formats = tournament ? [start.tournament_format, ...offer.allowed] : offer.allowed;
   const today = useToday();
   // A draft may have lain for weeks. A tournament that exists, or may, can have begun.
-  const faults = (draft: Draft) => faultsOf(draft, formats, tournament || draft.unanswered ? '' : today);
+  const faults = (draft: Draft) =>
+    faultsOf(draft, formats, tournament || draft.unanswered ? '' : today, start.contact_number);
   const form = useForm<Draft>({
     start: { ...start, typed: {}, addedIds: [], listedBefore: null, unanswered: null },
     problemsWith: values => Object.fromEntries(faults(values).map(one => [one.field, one.error])),
