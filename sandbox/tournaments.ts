@@ -49,7 +49,7 @@ export const playsIn = (categoryId: string, userId: string) => playersIn(categor
 const told = (words = '') =>
   /\bdoubles?\b/i.test(words)
     ? 'in pairs'
-    : /\bsingles?\b(?! *-? *[a-z])|\bsingles\b/i.test(words)
+    : /\bsingles\b|\bsingle\b(?! *-? *[a-z])/i.test(words)
       ? 'alone'
       : undefined;
 

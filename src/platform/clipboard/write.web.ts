@@ -14,8 +14,7 @@ export async function write(text: string) {
     return true;
   } catch {
     document.addEventListener('copy', give);
-    await setStringAsync(text);
-    document.removeEventListener('copy', give);
+    await setStringAsync(text).finally(() => document.removeEventListener('copy', give));
     return isGiven;
   }
 }

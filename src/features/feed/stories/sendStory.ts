@@ -5,8 +5,7 @@ import { getUserStories } from '../../../services/profiles';
 import { askAfter, keyOf } from '../../../shell/keys';
 import { answers } from '../../../store/answers';
 
-// After a lost answer it is looked for beside the own ones of before, if these are known. Nobody is asked to send it again while
-// it is there.
+// After a lost answer it is looked for beside the own ones of before, where these are known: sent again, it would stand twice.
 export async function sendStory(file: FormFile, place: string) {
   const known = answers.getQueryState<{ mine: Story[] }>(keyOf(getStories));
   const before = known?.isInvalidated ? undefined : known?.data?.mine;
