@@ -101,11 +101,14 @@ function Fields({ tournament, ...loaded }: FieldsProps) {
     start: valuesOf(tournament),
     problemsWith: values => problemsWith(format, values, facts),
     draft: formDraft(loaded.category_id),
-    mayBeOld: true,
+  });
+
+  const start = startFrom(useNow(), form.values, {
+    isChosen: form.changes.start_time !== undefined,
+    isLeague: format.blocks.includes('frequency'),
   });
 
   // The tournament's own window can be wrong, or have moved under what was entered earlier.
-  const start = startFrom(useNow(), form.values, form.changes, format.blocks.includes('frequency'));
   const { words: fault, emptied } = faultOf({ ...form.values, ...start }) ?? {};
   useEffect(() => void (fault && errorToast(fault)), [fault]);
 

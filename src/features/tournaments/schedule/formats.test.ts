@@ -145,26 +145,19 @@ test.each<[number, string | undefined, string[]]>([
 });
 
 test.each([
-  ['01 07:59', {}, '02 08:00', '02 08:00'],
-  ['02 07:12', {}, '02 08:00', '02 08:00'],
-  ['02 09:12', {}, '02 09:30', '03 08:00'],
-  ['02 09:12', { start_time: '08:00' }, '02 08:00', '02 08:00'],
-  ['02 09:12', { start_date: '2030-03-02' }, '02 09:30', '02 09:30'],
-  ['02 18:42', {}, '03 08:00', '03 08:00'],
-  ['02 18:42', { start_date: '2030-03-02' }, '02 19:00', '02 19:00'],
-  ['03 07:12', {}, '03 08:00', '03 08:00'],
-  ['03 23:42', {}, '04 08:00', '04 08:00'],
-])(
-  "of a day from the 2nd at 08:00 to 18:00, drawn on the %s with %j, the start is on the %s, a league's on the %s",
-  (at, chosen, ...starts) => {
-    const now = Date.parse(`2030-03-${at.replace(' ', 'T')}+05:30`);
-    const window = { start_date: '2030-03-02', start_time: '08:00', end_date: '', end_time: '18:00' };
-    const found = [false, true].map(isLeague => startFrom(now, window, chosen, isLeague));
-    expect(found.map(start => Object.values(start).join(' '))).toEqual(
-      starts.map(start => `2030-03-${start}`),
-    );
-  },
-);
+  ['01 07:59', {}, '02 08:00'],
+  ['02 07:12', {}, '02 08:00'],
+  ['02 09:12', {}, '02 09:30'],
+  ['02 09:12', { isChosen: true }, '02 08:00'],
+  ['02 09:12', { isLeague: true }, '02 09:30'],
+  ['03 07:12', {}, '03 08:00'],
+  ['03 09:12', { isLeague: true }, '04 08:00'],
+  ['03 23:42', {}, '04 08:00'],
+])('drawn on the %s with %j, what was to start on the 2nd at 08:00 starts on the %s', (at, facts, start) => {
+  const now = Date.parse(`2030-03-${at.replace(' ', 'T')}+05:30`);
+  const window = { start_date: '2030-03-02', start_time: '08:00', end_date: '', end_time: '' };
+  expect(Object.values(startFrom(now, window, facts)).join(' ')).toBe(`2030-03-${start}`);
+});
 
 test.each([
   ['2030-03-02', '09:01', undefined],

@@ -34,18 +34,18 @@ const windowOf = ({ start_date, end_date }: Tournament): Window => ({
 const halfHour = 30 * 60_000;
 const day = 48 * halfHour;
 
-// Nobody plays in the past. Once its own start is over, a draw starts with the next half hour; a league, and what is drawn after
-// the day's end, the next morning. What the organiser has chosen stays.
-export function startFrom(now: number, window: Window, chosen: Partial<Window>, isLeague: boolean) {
-  const { start_date, start_time, end_time } = window;
+// Nobody plays in the past. Once its own start is over, a draw starts with the next half hour, unless the organiser has chosen
+// another time. A league has many days to come, and keeps its hour from tomorrow on.
+export function startFrom(
+  now: number,
+  { start_date, start_time }: Window,
+  { isChosen = false, isLeague = false },
+) {
   const next = Math.ceil(now / halfHour) * halfHour;
   const [today, soon] = [clubTime(next, DATE_FORMAT), clubTime(next, 'HH:mm')];
   if (!start_date || start_date > today) return { start_date, start_time };
-  if (chosen.start_time || soon < start_time) return { start_date: today, start_time };
-  const isDayOver = start_time < end_time && end_time <= soon;
-  return (isDayOver || isLeague) && !chosen.start_date
-    ? { start_date: clubTime(next + day, DATE_FORMAT), start_time }
-    : { start_date: today, start_time: soon };
+  if (isLeague && start_date < today) return { start_date: clubTime(next + day, DATE_FORMAT), start_time };
+  return { start_date: today, start_time: isChosen || soon < start_time ? start_time : soon };
 }
 
 // A window that doesn't end after its start loses the part that is wrong.

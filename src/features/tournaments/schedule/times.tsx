@@ -61,7 +61,7 @@ export function TournamentWindow({ format, values, change }: BlockProps) {
           label="Tournament Start Time*"
           placeholder="Select start time"
           value={start_time}
-          onChange={time => pick({ start_date, start_time: time })}
+          onChange={time => pick({ start_time: time })}
         />
       </Buttons>
       <Buttons>
