@@ -98,10 +98,11 @@ async function askAnew(page: Page) {
   return asked > 0;
 }
 
-// One answer may lead to the next request: all is there when some frames have passed without any.
+// One answer may lead to the next request: all is there when some frames have passed without any. A page that was left
+// still takes answers until the browser has nothing else to do.
 const settled = (page: Page) =>
   page.evaluate(async () => {
     for (let quiet = 0; quiet < 4; quiet = answers.isFetching() ? 0 : quiet + 1) {
-      await new Promise(drawn => requestAnimationFrame(() => setTimeout(drawn)));
+      await new Promise(drawn => requestAnimationFrame(() => requestIdleCallback(drawn)));
     }
   });
