@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
 
+import { daysLater, indiaDay } from '../sandbox/clock.ts';
 import { seededId } from '../sandbox/seededId.ts';
 import { expect, test } from './quillo';
 import { button, shown } from './screens';
@@ -61,6 +63,22 @@ test('a window that is too short is extended, and a draw whose answer is lost is
     [sent[0]!.start_date, '13:00'],
     [later, '13:00'],
   ]);
+});
+
+test('what is drawn in the evening of its first day may start on the next', async ({ page }) => {
+  const [first, next] = [26, 27].map(days => indiaDay(daysLater(new Date(), days)));
+  await page.clock.install({ time: `${first}T19:12:00+05:30` });
+  const sent = await openForm(page, 'Lakeview Knockout');
+  await expect(button(page, /^Tournament Start Time/)).toContainText('19:30');
+
+  await press(page, /^Tournament Start Date/);
+  if (next!.endsWith('-01')) await press(page, 'Month after');
+  await press(page, dayjs(next).format('D MMMM YYYY'));
+  await press(page, 'Confirm');
+  await box(page, 'Court 1').click();
+  await press(page, 'Schedule');
+  await expect(button(page, 'Publish')).toBeVisible();
+  expect(sent).toMatchObject([{ start_date: next, start_time: '08:00', end_date: next, end_time: '18:00' }]);
 });
 
 test('group sizes are confirmed anew when they have changed since "Confirm"', async ({ page, sandbox }) => {

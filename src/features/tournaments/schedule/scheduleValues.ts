@@ -44,7 +44,7 @@ export function startFrom(
   const next = Math.ceil(now / halfHour) * halfHour;
   const [today, soon] = [clubTime(next, DATE_FORMAT), clubTime(next, 'HH:mm')];
   if (!start_date || start_date > today) return { start_date, start_time };
-  if (isLeague && start_date < today) return { start_date: clubTime(next + day, DATE_FORMAT), start_time };
+  if (isLeague && start_date < today) return { start_date: clubTime(now + day, DATE_FORMAT), start_time };
   return { start_date: today, start_time: isChosen || soon < start_time ? start_time : soon };
 }
 

@@ -40,11 +40,13 @@ export function TournamentWindow({ format, values, change }: BlockProps) {
   const { start_date, start_time, end_date, end_time } = values;
   const today = useToday();
 
-  function pick(part: Partial<Window>) {
-    const fault = faultOf({ ...values, ...part });
-    change({ ...part, ...fault?.emptied });
-    if (fault) errorToast(fault.words);
-  }
+  // Another day has the hour that was chosen for it, not the one that is proposed for today.
+  const pick = (part: Partial<Window>) =>
+    change(({ start_time }) => {
+      const fault = faultOf({ ...values, ...(part.start_date && { start_time }), ...part });
+      if (fault) errorToast(fault.words);
+      return { ...part, ...fault?.emptied };
+    });
 
   return (
     <>
